@@ -1,0 +1,38 @@
+/** Any action of the store. The fields beside the type are the sender's own. */
+export type AppAction = { readonly type: string; readonly [field: string]: unknown }
+
+/** What a feature says about a request; every further field travels on to its reducers. */
+export type ApiCall = {
+  /** The action types of the request, its success and its failure. */
+  readonly types: readonly [request: string, success: string, failure: string]
+  /** A path under the server host, beginning with "/". Outside values enter it percent-encoded. */
+  readonly url: string
+  /** With a body the request is a POST, without one a GET. */
+  readonly body?: unknown
+  readonly [field: string]: unknown
+}
+
+/** An action that asks the store for a request. */
+export type ApiCallAction = ApiCall & { readonly road: 'load' | 'write' }
+
+/** A remembered answer shows at once, and the fresh one follows: a success can come twice. */
+export const load = (call: ApiCall): ApiCallAction => ({ ...call, road: 'load' })
+
+/** A write reports success only when the service has answered. */
+export const write = (call: ApiCall): ApiCallAction => ({ ...call, road: 'write' })
+
+/**
+ * What the service answered. The network client unwraps the envelope; some older answers
+ * come with their record still under `Result`.
+ */
+export function payloadOf<T>(action: AppAction): T | undefined {
+  const response = action.response as { Result?: T } | T | undefined
+  const wrapped = typeof response === 'object' && response !== null && 'Result' in response
+  return wrapped ? (response.Result as T) : (response as T | undefined)
+}
+
+/** The service's failure code, or "" where the failure carries none. */
+export function errorCode(action: AppAction): string {
+  const code = (action.error as { Error?: unknown } | null | undefined)?.Error
+  return typeof code === 'string' ? code : ''
+}

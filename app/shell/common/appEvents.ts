@@ -1,0 +1,36 @@
+/** The app-wide events and what each carries. */
+type AppEvents = {
+  agreePrivacy: void
+  User_Login_Success: void
+  User_Select_Partner: { readonly passCustomerId: number | string }
+  showDrawer: void
+  hideDrawer: void
+  alarmFilterOpen: boolean
+  ticketFilterOpen: boolean
+  resetTicketListOperator: void
+  resetAlarmOperator: void
+  actionSheetItemClick: unknown
+  notificateAlarmUpdate: void
+  notificateTicketUpdate: void
+}
+
+type Listener = (payload: never) => void
+const listeners = new Map<keyof AppEvents, Set<Listener>>()
+
+/** Answers the function that ends the subscription. */
+export function onAppEvent<K extends keyof AppEvents>(
+  name: K,
+  listener: (payload: AppEvents[K]) => void,
+): () => void {
+  const held = listeners.get(name) ?? new Set()
+  listeners.set(name, held.add(listener))
+  return () => void held.delete(listener)
+}
+
+export function emitAppEvent<K extends keyof AppEvents>(
+  name: K,
+  ...[payload]: AppEvents[K] extends void ? [] : [AppEvents[K]]
+): void {
+  // A listener may end its own subscription, or another's, while it is called.
+  for (const listener of [...(listeners.get(name) ?? [])]) listener(payload as never)
+}

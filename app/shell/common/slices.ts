@@ -1,0 +1,84 @@
+import type { AppAction } from './actions'
+
+export type Reducer<S> = (state: S | undefined, action: AppAction) => S
+
+/** One part of the store's state, with what its feature does beside reducing. */
+export type Slice<S> = {
+  readonly reducer: Reducer<S>
+  /**
+   * What the feature makes of a failure's `error`: a text for the alert, null for no alert, or
+   * the same error. The slices behind this one see the answer; the action itself never changes.
+   */
+  readonly restateError?: (action: AppAction, state: S | undefined) => unknown
+  /** What happens outside the store, such as storing the session; runs before the action is reduced. */
+  readonly effect?: (action: AppAction, state: S | undefined) => void
+}
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- a group holds slices of any state
+type Slices = Readonly<Record<string, Slice<any>>>
+type StateOf<T extends Slices> = { readonly [K in keyof T]: ReturnType<T[K]['reducer']> }
+
+/** Calls `visit` for every slice in order, each with the action as the slices before it left it. */
+function inOrder<T extends Slices>(
+  slices: T,
+  state: StateOf<T> | undefined,
+  action: AppAction,
+  visit: (key: keyof T, slice: T[keyof T], action: AppAction) => void,
+): AppAction {
+  let seen = action
+  for (const key of Object.keys(slices) as (keyof T)[]) {
+    const slice = slices[key]!
+    visit(key, slice, seen)
+    if (seen.error === undefined || !slice.restateError) continue
+    const error = slice.restateError(seen, state?.[key])
+    if (error !== seen.error) seen = { ...seen, error }
+  }
+  return seen
+}
+
+/** A group of slices that run in the order of their keys; itself a slice, so that groups nest. */
+export function combineSlices<T extends Slices>(slices: T): Slice<StateOf<T>> {
+  return {
+    reducer(state, action) {
+      const next: Partial<Record<keyof T, unknown>> = {}
+      let changed = state === undefined
+      inOrder(slices, state, action, (key, slice, seen) => {
+        next[key] = slice.reducer(state?.[key], seen)
+        changed ||= next[key] !== state?.[key]
+      })
+      return changed ? (next as StateOf<T>) : state!
+    },
+    restateError: (action, state) => inOrder(slices, state, action, () => {}).error,
+    effect(action, state) {
+      inOrder(slices, state, action, (key, slice, seen) => slice.effect?.(seen, state?.[key]))
+    },
+  }
+}
+
+/** A slice that is empty at the start and after every logout. */
+export function commonReducer<S>(reducer: Reducer<S>, initialState: S): Reducer<S> {
+  return (state = initialState, action) =>
+    action.type === 'LOGOUT_SUCCESS' ? initialState : reducer(state, action)
+}
+
+/**
+ * For a slice that holds one record: an answer to any request but the last is ignored.
+ * `requestType` is the first of the request's three action types.
+ */
+export function lastAnswerOnly<S extends { readonly asked?: number }>(
+  requestType: string,
+  reducer: Reducer<S>,
+): Reducer<S> {
+  return (state, action) => {
+    const types = action.types as readonly string[] | undefined
+    if (types?.[0] !== requestType) return reducer(state, action)
+    const asked = action.requestId as number
+    if (action.type === requestType) return { ...reducer(state, action), asked }
+    return state?.asked === undefined || state.asked === asked ? reducer(state, action) : state
+  }
+}
+
+/** The place of a feature that does not stand yet. */
+export const emptySlice: Slice<Readonly<Record<string, never>>> = {
+  reducer: (state = {}) => state,
+}

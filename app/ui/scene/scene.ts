@@ -1,0 +1,53 @@
+import { createContext, useContext, type ComponentType } from 'react'
+
+export type HudKind =
+  | 'posting'
+  | 'detecting'
+  | 'success'
+  | 'bindsuccess'
+  | 'regsuccess'
+  | 'download_tickets'
+  | 'download_tickets_ok'
+
+/** A screen to show, as it is pushed. */
+export type SceneRecord = {
+  /** In snake case, for example "ticket_detail"; the screen registers itself under it. */
+  readonly id?: string
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen has inputs of its own
+  readonly component: ComponentType<any>
+  readonly passProps?: Readonly<Record<string, unknown>>
+  readonly direction?: 'forFadeScaleFromRightBottom' | 'forVertical'
+}
+
+/** What the app uses of the stack navigator. */
+export type Navigation = {
+  readonly push: (route: 'PageWarpper', scene: SceneRecord) => void
+  readonly pop: (count?: number) => void
+  readonly popToTop: () => void
+  readonly canGoBack: () => boolean
+  readonly reset: (state: { index: number; routes: { name: string }[] }) => void
+}
+
+/** What every hosted screen gets beside its own inputs. */
+export type SceneProps = {
+  readonly navigation: Navigation
+  readonly route: { readonly id: string }
+}
+
+/** What a screen, and everything in it, can reach of its host. */
+export type Scene = {
+  readonly showSpinner: (kind?: HudKind) => void
+  readonly hideHud: () => void
+  readonly navigation: Navigation
+}
+
+export const SceneContext = createContext<Scene | null>(null)
+
+export function useScene(): Scene {
+  const scene = useContext(SceneContext)
+  if (!scene) throw new Error('This screen is not inside a scene host.')
+  return scene
+}
+
+export const pushScene = (navigation: Navigation, scene: SceneRecord): void =>
+  navigation.push('PageWarpper', scene)

@@ -1,0 +1,51 @@
+import { importX } from 'eslint-plugin-import-x'
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript'
+import hooks from 'eslint-plugin-react-hooks'
+import tseslint from 'typescript-eslint'
+
+const GROUND = ['./app/shell/common', './app/shell/net', './app/shell/session', './app/shell/texts']
+const KIT = ['./app/ui', './app/media']
+const FEATURES = [
+  './app/login',
+  './app/home',
+  './app/ledger',
+  './app/alarms',
+  './app/bills',
+  './app/tickets',
+  './app/assets',
+  './app/plantops',
+  './modules',
+]
+const FRAME = ['./app/shell/start', './app/shell/host', './app/shell/main', './app/shell/store']
+const TOOLS = ['./service', './e2e', './scripts', './bench']
+
+/** Imports run downwards only: each layer knows the ones before it. */
+const LAYERS = [['./platform'], GROUND, KIT, FEATURES, FRAME, TOOLS]
+const zones = LAYERS.flatMap((layer, index) => {
+  const above = LAYERS.slice(index + 1).flat()
+  return above.length ? [{ target: layer, from: above, message: 'Imports run downwards only.' }] : []
+})
+
+export default tseslint.config(
+  { ignores: ['node_modules', 'dist', 'android', 'ios', '.expo'] },
+  tseslint.configs.recommended,
+  hooks.configs.flat.recommended,
+  {
+    plugins: { 'import-x': importX },
+    settings: { 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    rules: {
+      'import-x/no-restricted-paths': ['error', { basePath: import.meta.dirname, zones }],
+      'import-x/no-cycle': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
+    },
+  },
+  {
+    files: ['**/*.js'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
+  {
+    files: ['service/**', 'scripts/**', 'bench/**', 'e2e/**'],
+    rules: { 'no-console': 'off' },
+  },
+)

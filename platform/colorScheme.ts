@@ -1,0 +1,13 @@
+import { Appearance } from 'react-native'
+
+export type ColorScheme = 'light' | 'dark' | null
+
+export function getColorScheme(): ColorScheme {
+  const scheme = Appearance.getColorScheme()
+  return scheme === 'light' || scheme === 'dark' ? scheme : null
+}
+
+export function watchColorScheme(onChange: () => void): () => void {
+  const subscription = Appearance.addChangeListener(onChange)
+  return () => subscription.remove()
+}

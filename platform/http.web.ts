@@ -1,0 +1,41 @@
+import type { HttpReply, HttpRequest } from './http'
+
+export type { HttpReply, HttpRequest }
+export const NETWORK_FAILURE = 'Network request failed'
+
+/** The path under which the page's own server passes requests on to the hosts that it knows. */
+export const RELAY_PATH = '/-/relay'
+
+// A page may neither send these nor read "set-cookie", so they travel under other names.
+const RENAMED = ['cookie', 'user-agent']
+
+function relayHeaders(url: string, headers: Readonly<Record<string, string>>) {
+  const sent: Record<string, string> = { 'x-relay-url': encodeURIComponent(url) }
+  for (const [name, value] of Object.entries(headers)) {
+    const renamed = RENAMED.includes(name.toLowerCase())
+    sent[renamed ? `x-relay-${name.toLowerCase()}` : name] = value
+  }
+  return sent
+}
+
+export async function http({ url, method, headers = {}, body }: HttpRequest): Promise<HttpReply> {
+  let reply: Response
+  try {
+    reply = await fetch(RELAY_PATH, {
+      method: method.toUpperCase(),
+      headers: relayHeaders(url, headers),
+      body,
+      cache: 'no-store',
+    })
+  } catch (cause) {
+    throw new Error(NETWORK_FAILURE, { cause })
+  }
+  // The relay was reached, but not the host behind it.
+  if (reply.headers.has('x-relay-failed')) throw new Error(NETWORK_FAILURE)
+  return {
+    status: reply.status,
+    header: name =>
+      reply.headers.get(name.toLowerCase() === 'set-cookie' ? 'x-relay-set-cookie' : name),
+    text: () => reply.text(),
+  }
+}

@@ -1,0 +1,23 @@
+import Constants from 'expo-constants'
+
+export type PasswordKeyEntry = { readonly name: string; readonly host: string; readonly key: string }
+
+/** What one environment differs in from another; the values come from the settings file at build time. */
+export type Settings = {
+  /** Scheme and host name, without a trailing "/". */
+  readonly productionHost: string
+  readonly staticHosts: { readonly production: string; readonly support: string }
+  readonly mapHost: string
+  readonly supportTelephone: string
+  readonly serverHostExample: string
+  readonly filingNumber: string
+  readonly filingRegistryUri: string
+  /** RSA public keys as Base64 text; the last entry whose host part occurs in the server host wins. */
+  readonly passwordKeyTable: {
+    readonly defaultKey: string
+    readonly entries: readonly PasswordKeyEntry[]
+  }
+  readonly build: Readonly<Record<string, string>>
+}
+
+export const settings = Constants.expoConfig?.extra?.settings as Settings
