@@ -1,0 +1,171 @@
+import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
+import type { Slice } from '@/app/shell/common/slices'
+import { clearTicket, forgetSentChanges } from './ticketQueue'
+
+export const SYNC_STATUS = {
+  checking: -1,
+  ready: 1,
+  failed: 2,
+  changedByOthers: 3,
+  closedOnServer: 4,
+} as const
+
+/** Why the service refused a logbook ticket. */
+const REFUSALS: Readonly<Record<string, number>> = {
+  '050001256009': 5,
+  '050001256010': 6,
+  '050001256011': 7,
+}
+
+export type SyncTarget = { readonly ticketId: string; readonly isService: boolean }
+
+/** The queued changes of one ticket, on their way to the service. */
+export type OfflineSyncTask = {
+  readonly id: string
+  /** When the ticket was downloaded ("YYYY-MM-DD HH:mm:ss"). */
+  readonly beginTime: string | null
+  readonly data: readonly ({ readonly OperationType?: number } | null)[]
+  readonly isService: boolean
+  /** The queue's rows that `data` was made of. */
+  readonly rowIds: readonly number[]
+  /** Absent or null: it waits for its check. */
+  readonly status?: number | null
+}
+
+export type SyncState = {
+  readonly waitingSyncTickets: readonly OfflineSyncTask[]
+  /** How many tasks ended in a failure, a conflict or a refusal. */
+  readonly syncFailCount: number
+}
+
+type ServerTicket = {
+  readonly Status?: number
+  readonly Process?: readonly { readonly Time: string; readonly UserName: string }[]
+}
+type UploadAnswer = readonly { readonly IsSuccess?: boolean; readonly Code?: string }[]
+
+const EMPTY: SyncState = { waitingSyncTickets: [], syncFailCount: 0 }
+const CLOSED = 3
+const CLOSE_ANYWAY = 8
+
+const countFailed = (tasks: readonly OfflineSyncTask[]) =>
+  tasks.filter(task => (task.status ?? 0) > 1).length
+
+const isFor = (action: AppAction) => (task: OfflineSyncTask) => {
+  const target = action.data as SyncTarget | undefined
+  return task.id === target?.ticketId && task.isService === target.isService
+}
+
+function change(
+  state: SyncState,
+  action: AppAction,
+  changed: (task: OfflineSyncTask) => Partial<OfflineSyncTask>,
+): SyncState {
+  const isTarget = isFor(action)
+  if (!state.waitingSyncTickets.some(isTarget)) return state
+  const tasks = state.waitingSyncTickets.map(task =>
+    isTarget(task) ? { ...task, ...changed(task) } : task,
+  )
+  return { waitingSyncTickets: tasks, syncFailCount: countFailed(tasks) }
+}
+
+function remove(state: SyncState, action: AppAction): SyncState {
+  const isTarget = isFor(action)
+  const tasks = state.waitingSyncTickets.filter(task => !isTarget(task))
+  return { waitingSyncTickets: tasks, syncFailCount: countFailed(tasks) }
+}
+
+/** What the service's copy of the ticket means for the changes that wait here. */
+export function judge(
+  task: OfflineSyncTask,
+  ticket: ServerTicket,
+  userName: string,
+): Partial<OfflineSyncTask> {
+  if (ticket.Status === CLOSED) {
+    if (task.data.length === 0) return {}
+    const closing = task.data.findLast(entry => entry?.OperationType === CLOSE_ANYWAY)
+    if (!closing) return { status: SYNC_STATUS.closedOnServer }
+    return { status: SYNC_STATUS.ready, data: [closing] }
+  }
+  const since = task.beginTime
+  const byOthers = (ticket.Process ?? []).some(
+    entry => since !== null && entry.Time > since && entry.UserName !== userName,
+  )
+  return { status: byOthers ? SYNC_STATUS.changedByOthers : SYNC_STATUS.ready }
+}
+
+/** The service may answer an upload with success and still refuse the ticket in it. */
+function refusalOf(action: AppAction): string | null {
+  if (!(action.data as SyncTarget).isService) return null
+  const first = payloadOf<UploadAnswer>(action)?.[0]
+  return first && first.IsSuccess !== true ? (first.Code ?? '') : null
+}
+
+const refuse = (state: SyncState, action: AppAction, code: string) =>
+  change(state, action, task => ({
+    status: (task.isService && REFUSALS[code]) || SYNC_STATUS.failed,
+  }))
+
+function begin(state: SyncState, tasks: readonly OfflineSyncTask[]): SyncState {
+  const statusHeld = (task: OfflineSyncTask) =>
+    state.waitingSyncTickets.find(held => held.id === task.id && held.isService === task.isService)
+  return {
+    ...state,
+    waitingSyncTickets: tasks.map(task => {
+      const held = statusHeld(task)
+      return held ? { ...task, status: held.status } : task
+    }),
+  }
+}
+
+function reducer(state: SyncState = EMPTY, action: AppAction): SyncState {
+  switch (action.type) {
+    case 'ININT_SYNC':
+      return begin(state, action.data as readonly OfflineSyncTask[])
+    case 'SYNC_ABORT':
+      return EMPTY
+    case 'CHECK_TICKET_BY_ID_REQUEST':
+      return change(state, action, () => ({ status: SYNC_STATUS.checking }))
+    case 'CHECK_TICKET_BY_ID_SUCCESS': {
+      const ticket = payloadOf<ServerTicket>(action) ?? {}
+      const { userName } = action.data as { userName: string }
+      return change(state, action, task => judge(task, ticket, userName))
+    }
+    case 'CHECK_SERVICE_TICKET':
+    case 'SYNC_COVER':
+      return change(state, action, () => ({ status: SYNC_STATUS.ready }))
+    case 'CHECK_TICKET_BY_ID_FAILURE':
+      return change(state, action, () => ({ status: SYNC_STATUS.failed }))
+    case 'SYNC_TICKET_BY_ID_SUCCESS': {
+      const refusal = refusalOf(action)
+      return refusal === null ? remove(state, action) : refuse(state, action, refusal)
+    }
+    case 'SYNC_TICKET_BY_ID_FAILURE':
+      return refuse(state, action, errorCode(action))
+    case 'SYNC_RETRY':
+      return change(state, action, () => ({ status: null }))
+    case 'SYNC_GIVE_UP':
+      return remove(state, action)
+    default:
+      return state
+  }
+}
+
+const isFailure = ({ type }: AppAction) =>
+  type === 'CHECK_TICKET_BY_ID_FAILURE' || type === 'SYNC_TICKET_BY_ID_FAILURE'
+
+export const syncSlice: Slice<SyncState> = {
+  reducer,
+  // The task shows what happened to it; only a lost connection is worth an alert as well.
+  restateError: action =>
+    isFailure(action) && errorCode(action)
+      ? { ...(action.error as object), Error: undefined }
+      : action.error,
+  effect(action, state) {
+    const task = state?.waitingSyncTickets.find(isFor(action))
+    if (!task) return
+    if (action.type === 'SYNC_GIVE_UP') void clearTicket(task.id, task.isService)
+    if (action.type === 'SYNC_TICKET_BY_ID_SUCCESS' && refusalOf(action) === null)
+      void forgetSentChanges(task)
+  },
+}

@@ -1,0 +1,146 @@
+import type { OfflineSyncTask } from './syncSlice'
+import {
+  getDownloadTimeByTicketId,
+  getUnSyncServiceTickets,
+  getUnSyncTickets,
+  type QueuedOperation,
+} from './ticketQueue'
+
+export const TICKET_LOG_ADD = 4
+export const TICKET_LOG_UPDATE = 5
+export const TICKET_LOG_DELETE = 6
+
+type Json = Record<string, unknown>
+const parse = (row: QueuedOperation) => JSON.parse(row.new_content || '{}') as Json
+
+const logOperation = (row: QueuedOperation, kind: 1 | 2 | 3, log: Json) => ({
+  OperationType: 5,
+  Payload: { OperateTime: row.operation_time, OperationType: kind, TicketLogContent: log },
+})
+
+function statusOperation({ new_status, operation_time }: QueuedOperation) {
+  if (String(new_status) === '3')
+    return { OperationType: 4, Payload: { CloseDateTime: operation_time } }
+  if (String(new_status) === '4')
+    return { OperationType: 2, Payload: { AuthDateTime: operation_time } }
+  return null
+}
+
+function contentOperation(row: QueuedOperation) {
+  const { update, summary } = parse(row)
+  const Payload = {
+    UpdateDateTime: row.operation_time,
+    ...(update ? { TicketExecutionResult: JSON.stringify(update) } : {}),
+    ...(summary ? { Summary: summary } : {}),
+  }
+  return { OperationType: 3, Payload }
+}
+
+/** The upload form of one queued change of a work order; null where the service takes none. */
+export function toUploadEntry(row: QueuedOperation) {
+  switch (row.operation_type) {
+    case 1:
+      return statusOperation(row)
+    case 2:
+      return contentOperation(row)
+    case TICKET_LOG_ADD: {
+      const { TicketId, Content, Pictures, amap } = parse(row)
+      return logOperation(row, 1, { TicketId, Content, Pictures, ...(amap as Json | undefined) })
+    }
+    case TICKET_LOG_UPDATE:
+      return logOperation(row, 2, parse(row))
+    case TICKET_LOG_DELETE:
+      return logOperation(row, 3, parse(row))
+    default:
+      return null
+  }
+}
+
+type Pictures = { readonly Images?: { readonly Value?: unknown } }
+type TaskContent = {
+  readonly ItemInfo?: {
+    readonly InspectionInfoList?: readonly Pictures[]
+    readonly LowVoltageConstantValueInfo?: Pictures
+  }
+}
+
+/** Uploaded pictures travel as their storage keys alone. */
+const toKey = (picture: unknown) =>
+  typeof picture === 'object' && picture !== null
+    ? (picture as { PictureId?: string }).PictureId
+    : picture
+
+function withKeys<T extends Pictures>(part: T): T {
+  const value = part.Images?.Value
+  if (!value || typeof value !== 'object') return part
+  const keys = Array.isArray(value)
+    ? value.map(toKey)
+    : Object.fromEntries(Object.entries(value).map(([name, picture]) => [name, toKey(picture)]))
+  return { ...part, Images: { ...part.Images, Value: keys } }
+}
+
+/** The changed tasks of a service ticket with every picture replaced by its storage key. */
+export function standardImageType(content: Readonly<Record<string, TaskContent>>) {
+  const normalised = Object.entries(content).map(([key, task]) => {
+    const info = task?.ItemInfo
+    if (!info) return [key, task]
+    const { InspectionInfoList: list, LowVoltageConstantValueInfo: constants } = info
+    const ItemInfo = {
+      ...info,
+      ...(list ? { InspectionInfoList: list.map(withKeys) } : {}),
+      ...(constants ? { LowVoltageConstantValueInfo: withKeys(constants) } : {}),
+    }
+    return [key, { ...task, ItemInfo }]
+  })
+  return Object.fromEntries(normalised) as Readonly<Record<string, TaskContent>>
+}
+
+/** The upload form of a service ticket's one queued change. */
+export function toServiceEntry(row: QueuedOperation) {
+  const content = parse(row).content as Readonly<Record<string, TaskContent>> | undefined
+  return {
+    ticketId: row.ticket_id,
+    ...(row.new_status ? { status: Number(row.new_status) } : {}),
+    ...(content ? { content: standardImageType(content) } : {}),
+  }
+}
+
+type Entry = OfflineSyncTask['data'][number]
+
+function groupByTicket(rows: readonly QueuedOperation[]): QueuedOperation[][] {
+  const groups = new Map<string, QueuedOperation[]>()
+  for (const row of rows) groups.set(row.ticket_id, [...(groups.get(row.ticket_id) ?? []), row])
+  return [...groups.values()]
+}
+
+/** A ticket with an unreadable change waits by itself; it does not hold up the others. */
+function toEntries(rows: readonly QueuedOperation[], make: (row: QueuedOperation) => unknown) {
+  try {
+    return rows.map(make) as Entry[]
+  } catch (error) {
+    console.warn('A queued change cannot be read.', rows[0]?.ticket_id, error)
+    return []
+  }
+}
+
+/** What waits for the service: a task for each work order, and one for each service ticket's change. */
+export async function querySyncTasks(): Promise<OfflineSyncTask[]> {
+  const [orders, services] = await Promise.all([getUnSyncTickets(), getUnSyncServiceTickets()])
+  const groups = [
+    ...groupByTicket(orders).map(rows => ({ rows, isService: false })),
+    ...services.map(row => ({ rows: [row], isService: true })),
+  ]
+  const tasks = groups.map(async ({ rows, isService }) => {
+    const data = toEntries(rows, isService ? toServiceEntry : toUploadEntry)
+    const id = rows[0]!.ticket_id
+    return {
+      id,
+      beginTime: await getDownloadTimeByTicketId(id, isService ? 'service_tickets' : 'tickets'),
+      data,
+      isService,
+      // A change that has no upload form stays queued.
+      rowIds: rows.filter((_, index) => data[index]).map(row => row.id),
+    }
+  })
+  return (await Promise.all(tasks)).filter(task => task.rowIds.length > 0)
+}

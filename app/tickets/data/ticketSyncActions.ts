@@ -1,0 +1,59 @@
+import { write, type AppAction, type ApiCallAction } from '@/app/shell/common/actions'
+import type { OfflineSyncTask, SyncTarget } from './syncSlice'
+
+/** Asks what the service holds of the ticket now, to find changes made by others meanwhile. */
+export function checkTicketById(
+  ticketId: string,
+  userName: string,
+  isService: boolean,
+): AppAction | ApiCallAction {
+  const data = { ticketId, userName, isService }
+  if (isService) return { type: 'CHECK_SERVICE_TICKET', data }
+  // A remembered answer could hide a conflict, so only the real one counts.
+  return write({
+    types: ['CHECK_TICKET_BY_ID_REQUEST', 'CHECK_TICKET_BY_ID_SUCCESS', 'CHECK_TICKET_BY_ID_FAILURE'],
+    url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`,
+    data,
+  })
+}
+
+export function syncTicketById(
+  ticketId: string,
+  body: readonly unknown[],
+  isService: boolean,
+): ApiCallAction {
+  return write({
+    types: ['SYNC_TICKET_BY_ID_REQUEST', 'SYNC_TICKET_BY_ID_SUCCESS', 'SYNC_TICKET_BY_ID_FAILURE'],
+    url: isService
+      ? '/qoxapi/api/LogBookTickets/UploadOfflineTicket'
+      : `/qoxapi/api/tickets/submit/${encodeURIComponent(ticketId)}`,
+    body,
+    data: { ticketId, isService },
+  })
+}
+
+export const initSync = (tasks: readonly OfflineSyncTask[]): AppAction => ({
+  type: 'ININT_SYNC',
+  data: tasks,
+})
+
+const forTicket =
+  (type: string) =>
+  (ticketId: string, isService: boolean): AppAction => ({
+    type,
+    data: { ticketId, isService } satisfies SyncTarget,
+  })
+
+export const retrySync = forTicket('SYNC_RETRY')
+/** The next upload goes over what others changed on the service. */
+export const coverSync = forTicket('SYNC_COVER')
+/** The ticket's offline changes are lost. */
+export const giveUpSync = forTicket('SYNC_GIVE_UP')
+
+export const syncAbort = (): AppAction => ({ type: 'SYNC_ABORT' })
+
+export const updateImageUploadRecord = (data: {
+  readonly ticketId: string
+  readonly uploadedKeys: readonly string[]
+  readonly failUploadKeys: readonly string[]
+}): AppAction => ({ type: 'UPDATE_IMAGE_UPLOAD_RECORD', data })
