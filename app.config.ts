@@ -8,6 +8,9 @@ const file = ['settings.local.json', 'settings.example.json']
   .find(existsSync)
 const settings = JSON.parse(readFileSync(file!, 'utf8'))
 
+/** The green in the middle of the launch picture, which follows the splash screen. */
+const BRAND = '#1fa856'
+
 const config: ExpoConfig = {
   name: 'Amperio',
   slug: 'amperio',
@@ -15,11 +18,26 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   scheme: 'amperio',
+  icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   ios: { bundleIdentifier: 'app.amperio', supportsTablet: true },
-  android: { package: 'app.amperio' },
-  web: { bundler: 'metro', output: 'single' },
-  plugins: ['./plugins/applicationKey', 'expo-secure-store', 'expo-sqlite', 'expo-localization'],
+  android: {
+    package: 'app.amperio',
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptive-icon.png',
+      monochromeImage: './assets/adaptive-icon.png',
+      backgroundColor: BRAND,
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins: [
+    './plugins/applicationKey',
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-localization',
+    ['expo-font', { fonts: ['./assets/fonts/fontcustom.ttf', './assets/fonts/antfill.ttf'] }],
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 96, backgroundColor: BRAND }],
+  ],
   extra: { settings },
 }
 

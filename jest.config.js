@@ -1,13 +1,27 @@
-/** Node runs what needs no screen; the phone form runs the rest. */
 const shared = {
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/', '/android/', '/ios/'],
 }
+const TOOLS = '<rootDir>/(service|scripts)/'
 
+/** Node runs what needs no screen; the phone form runs the rest. */
 module.exports = {
-  ...shared,
-  preset: 'jest-expo',
-  setupFiles: ['./jest.setup.ts'],
-  transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@react-navigation/.*|react-redux|@noble/.*|react-native-.*))',
+  projects: [
+    {
+      ...shared,
+      displayName: 'app',
+      preset: 'jest-expo',
+      setupFiles: ['./jest.setup.ts'],
+      testPathIgnorePatterns: [...shared.testPathIgnorePatterns, TOOLS],
+      transformIgnorePatterns: [
+        '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@react-navigation/.*|react-redux|@noble/.*|react-native-.*))',
+      ],
+    },
+    {
+      ...shared,
+      displayName: 'tools',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{service,scripts}/**/*.test.ts'],
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+    },
   ],
 }

@@ -2,3 +2,7 @@
 jest.mock('@/platform/secureStore')
 jest.mock('@/platform/network')
 jest.mock('@/platform/sqlite')
+jest.mock('@/platform/settings')
+
+// The development log of each request would bury what a test has to say.
+console.info = () => {}

@@ -26,6 +26,9 @@ export async function http({ url, method, headers, body }: HttpRequest): Promise
   return {
     status: reply.status,
     header: name => reply.headers.get(name),
-    text: () => reply.text(),
+    text: () =>
+      reply.text().catch(cause => {
+        throw new Error(NETWORK_FAILURE, { cause })
+      }),
   }
 }

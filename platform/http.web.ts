@@ -36,6 +36,9 @@ export async function http({ url, method, headers = {}, body }: HttpRequest): Pr
     status: reply.status,
     header: name =>
       reply.headers.get(name.toLowerCase() === 'set-cookie' ? 'x-relay-set-cookie' : name),
-    text: () => reply.text(),
+    text: () =>
+      reply.text().catch(cause => {
+        throw new Error(NETWORK_FAILURE, { cause })
+      }),
   }
 }

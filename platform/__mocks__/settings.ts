@@ -1,0 +1,4 @@
+import example from '@/settings.example.json'
+import type { Settings } from '../settings'
+
+export const settings: Settings = example
