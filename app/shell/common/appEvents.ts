@@ -12,6 +12,8 @@ type AppEvents = {
   actionSheetItemClick: unknown
   notificateAlarmUpdate: void
   notificateTicketUpdate: void
+  TICKET_ABNORMAL_INIT_OK: void
+  TICKET_INVENTORY_INIT_OK: void
 }
 
 type Listener = (payload: never) => void

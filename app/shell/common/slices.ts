@@ -10,7 +10,7 @@ export type Slice<S> = {
    * the same error. The slices behind this one see the answer; the action itself never changes.
    */
   readonly restateError?: (action: AppAction, state: S | undefined) => unknown
-  /** What happens outside the store, such as storing the session; runs before the action is reduced. */
+  /** What happens outside the store, such as storing the session; runs before the reducers. */
   readonly effect?: (action: AppAction, state: S | undefined) => void
 }
 
@@ -71,14 +71,12 @@ export function lastAnswerOnly<S extends { readonly asked?: number }>(
 ): Reducer<S> {
   return (state, action) => {
     const types = action.types as readonly string[] | undefined
-    if (types?.[0] !== requestType) return reducer(state, action)
-    const asked = action.requestId as number
-    if (action.type === requestType) return { ...reducer(state, action), asked }
-    return state?.asked === undefined || state.asked === asked ? reducer(state, action) : state
+    const isOurs = types?.[0] === requestType
+    const isRequest = isOurs && action.type === requestType
+    const asked = isRequest ? (action.requestId as number) : state?.asked
+    if (isOurs && asked !== undefined && asked !== action.requestId) return state!
+    const next = reducer(state, action)
+    // A reducer that starts afresh must not forget which request is the last.
+    return next.asked === asked ? next : { ...next, asked }
   }
-}
-
-/** The place of a feature that does not stand yet. */
-export const emptySlice: Slice<Readonly<Record<string, never>>> = {
-  reducer: (state = {}) => state,
 }

@@ -1,0 +1,17 @@
+type TrackProperties = Readonly<Record<string, string | number | boolean | null | undefined>>
+
+/** Where usage analytics would be reported. None are collected: every operation does nothing. */
+export class TrackingService {
+  static userLoginPreSuccess(_user?: unknown): void {}
+  static profileSignInWithPUID(_puid?: unknown, _id?: unknown, _name?: unknown): void {}
+  static registerSuperProperties(_properties?: unknown): void {}
+  static profileSignOff(): void {}
+  static formatValueWithUid<T>(value: T): T {
+    return value
+  }
+  static onPageBegin(_page: string, _customerId?: number | string, _customerName?: string): void {}
+  static onPageEnd(_page: string): void {}
+  static onTrackEvent(_event: string, _properties?: TrackProperties): void {}
+  static profileSetSp(_partner?: unknown): void {}
+  static onTraceInstall(): void {}
+}

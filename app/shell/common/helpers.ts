@@ -1,0 +1,59 @@
+import { getImageHost } from '@/app/shell/net/hosts'
+import { decimalText } from './decimalText'
+
+export { searchTree } from './hierarchySearch'
+
+/** Where the storage keeps the customer's files; known once the service has told it. */
+let storagePath = ''
+
+export function setImageOssPath(path: string): void {
+  storagePath = path
+}
+
+/** The address of a stored picture or file, or "" without a key. */
+export function getImageUrlByKey(key: string | null | undefined): string {
+  if (!key) return ''
+  const path = key.includes(storagePath) ? key : storagePath + key
+  // Without the "/", the key would become a part of the host's name.
+  return getImageHost() + (path.startsWith('/') ? path : `/${path}`)
+}
+
+/** The address of a customer's or a site's logo, or "" without a file id. */
+export function getIdaaslogo(fileId: string | number | null | undefined): string {
+  if (!fileId) return ''
+  return `${getImageHost()}/bff/zt/rest/idaas/getFile?fileId=${encodeURIComponent(fileId)}`
+}
+
+const isWholeNumber = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isInteger(value) && value >= 0
+
+/**
+ * The records grouped by one field. Whole numbers come first, in rising order; the other
+ * groups follow in the order of their first records.
+ */
+export function sortArray<T extends object>(
+  list: readonly T[],
+  field: string = 'warehouseExitNo',
+): T[][] {
+  const groups = new Map<string, { readonly value: unknown; readonly records: T[] }>()
+  for (const record of list) {
+    const value = (record as Record<string, unknown>)[field]
+    // The text keeps the number 7 and the text "7" apart, and makes equal records meet.
+    const key = JSON.stringify(value) ?? ''
+    const group = groups.get(key) ?? { value, records: [] }
+    groups.set(key, group)
+    group.records.push(record)
+  }
+  const all = [...groups.values()]
+  const numbered = all
+    .filter(group => isWholeNumber(group.value))
+    .sort((a, b) => Number(a.value) - Number(b.value))
+  const others = all.filter(group => !isWholeNumber(group.value))
+  return [...numbered, ...others].map(group => group.records)
+}
+
+/** The value with exactly so many decimals, cut and not rounded. */
+export function decimalNumber(value: number | string, digits: number): string {
+  const [whole = '', fraction = ''] = decimalText(Number(value)).split('.')
+  return Number(`${whole}.${fraction.slice(0, digits)}`).toFixed(digits)
+}

@@ -1,0 +1,34 @@
+import { privilege } from './privilege'
+
+/** An absent flag is not granted. */
+export type BillPermission = {
+  readonly canCreate?: true
+  readonly canRead?: true
+  readonly canExe?: true
+}
+
+const { CodeMap } = privilege
+
+const COMMAND_BILL: Readonly<Record<string, BillPermission>> = {
+  [CodeMap.CreateCommTicketFull]: { canCreate: true, canRead: true },
+  [CodeMap.CommTicketRead]: { canRead: true },
+}
+const JOB_BILL: Readonly<Record<string, BillPermission>> = {
+  [CodeMap.ExecuteWorkTicketFull]: { canExe: true, canRead: true },
+  [CodeMap.CreateWorkTicketFull]: { canCreate: true, canRead: true },
+  [CodeMap.WorkTicketRead]: { canRead: true },
+}
+const OPERATE_BILL: Readonly<Record<string, BillPermission>> = {
+  [CodeMap.ExecuteOpeTicketFull]: { canExe: true, canRead: true },
+  [CodeMap.OperationTicketFull]: { canCreate: true, canRead: true },
+  [CodeMap.OperationTicketRead]: { canRead: true },
+}
+
+const permissionFrom =
+  (grants: Readonly<Record<string, BillPermission>>) =>
+  (codes: readonly string[] = []): BillPermission =>
+    Object.assign({}, ...codes.map(code => grants[code]))
+
+export const getCommandBillPermission = permissionFrom(COMMAND_BILL)
+export const getJobBillPermission = permissionFrom(JOB_BILL)
+export const getOperateBillPermission = permissionFrom(OPERATE_BILL)

@@ -1,0 +1,25 @@
+import { commonSlice } from './commonSlice'
+
+const after = (...actions: { type: string; [field: string]: unknown }[]) =>
+  actions.reduce(commonSlice.reducer, commonSlice.reducer(undefined, { type: 'START' }))
+
+test('the hierarchy comes as an answer, or as the data of a customer choice', () => {
+  const node = { id: 1 }
+  const type = 'LOAD_HIERARCHY_LISTSUCCESS'
+  expect(after({ type, response: [node] }).hierachyList).toEqual([node])
+  expect(after({ type, data: [node] }).hierachyList).toEqual([node])
+})
+
+test('a logout keeps the lists and waits for no more answers', () => {
+  const state = after(
+    { type: 'LOAD_HIERARCHY_LISTSUCCESS', response: [{ id: 1 }] },
+    { type: 'LOAD_HIERARCHY_LISTREQUEST' },
+    { type: 'GET_ALL_UOM_REQUEST' },
+    { type: 'LOGOUT_SUCCESS' },
+  )
+  expect(state).toMatchObject({
+    hierachyList: [{ id: 1 }],
+    hierachyListLoading: false,
+    allCommodityUomLoading: false,
+  })
+})

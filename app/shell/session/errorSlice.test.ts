@@ -1,0 +1,22 @@
+import { errorSlice } from './errorSlice'
+
+const after = (action: { type: string; error?: unknown }, held: string | null = 'held') =>
+  errorSlice.reducer(held, action)
+
+test.each([
+  ['a restated text', '工单已关闭无法接单', '工单已关闭无法接单'],
+  ['a failure without a connection', new Error('Network request failed'), /check your network/],
+  ['another message', { message: 'Out of order' }, 'Out of order'],
+  ['a refusal', { Result: false, Error: '401' }, '401'],
+  ['a deleted account', { Error: '050001212008' }, '008'],
+  ['an unknown code', { Error: '050001212007' }, 'Unknown Error'],
+  ['a code nobody shows', { Error: '500' }, 'held'],
+  ['a failure that a slice keeps to itself', null, 'held'],
+  ['no failure', undefined, 'held'],
+])('%s', (_, error, slot) => {
+  expect(after({ type: 'A_FAILURE', error })).toMatch(slot)
+})
+
+test.each(['RESET_ERROR_MESSAGE', 'LOGOUT_SUCCESS'])('%s frees the slot', type => {
+  expect(after({ type, error: 'late' })).toBeNull()
+})

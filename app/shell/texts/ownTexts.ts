@@ -1,0 +1,75 @@
+type OwnText = { readonly en: string; readonly zh: string }
+
+/** Texts that this app needs beyond the shared tables. */
+const ownTexts = {
+  app_tab_not_built: { en: 'This section is not available yet.', zh: '此功能尚未开放。' },
+  app_load_failed: { en: 'Could not load', zh: '加载失败' },
+  app_retry: { en: 'Retry', zh: '重试' },
+
+  app_open_elsewhere: {
+    en: 'The app is open in another tab of this browser.',
+    zh: '应用已在此浏览器的另一个标签页中打开。',
+  },
+  app_go_on_here: { en: 'Go on here', zh: '在此继续' },
+
+  app_unsent_logout: {
+    en: 'Changes not sent yet: {0}. Logging out deletes them.',
+    zh: '有{0}项更改尚未上传，退出登录后将被删除。',
+  },
+  app_unsent_switch: {
+    en: 'Changes not sent yet: {0}. Switching to another customer deletes them.',
+    zh: '有{0}项更改尚未上传，切换客户后将被删除。',
+  },
+  app_delete_and_go_on: { en: 'Delete and go on', zh: '删除并继续' },
+
+  app_change_password_at: {
+    en: 'To change your password, contact {0}',
+    zh: '修改密码请联系 {0}',
+  },
+
+  // What a screen reader says for controls that show only an icon.
+  app_back: { en: 'Back', zh: '返回' },
+  app_close: { en: 'Close', zh: '关闭' },
+  app_search: { en: 'Search', zh: '搜索' },
+  app_clear: { en: 'Clear text', zh: '清除文字' },
+  app_scan: { en: 'Scan code', zh: '扫码' },
+  app_show_password: { en: 'Show password', zh: '显示密码' },
+  app_hide_password: { en: 'Hide password', zh: '隐藏密码' },
+  app_agree_terms: { en: 'Agree to the terms', zh: '同意条款' },
+  app_switch_customer: { en: 'Switch customer', zh: '切换客户' },
+  app_more: { en: 'More', zh: '更多' },
+  app_add: { en: 'Add', zh: '添加' },
+  app_edit: { en: 'Edit', zh: '编辑' },
+  app_delete: { en: 'Delete', zh: '删除' },
+  app_filter: { en: 'Filter', zh: '筛选' },
+  app_calendar: { en: 'Calendar', zh: '日历' },
+  app_share: { en: 'Share', zh: '分享' },
+  app_expand: { en: 'Expand', zh: '展开' },
+  app_collapse: { en: 'Collapse', zh: '收起' },
+  app_previous: { en: 'Previous', zh: '上一个' },
+  app_next: { en: 'Next', zh: '下一个' },
+  app_open_alarms: { en: 'Active alarms: {0}', zh: '未解除报警：{0}' },
+  app_new_version: { en: 'New version available', zh: '有新版本' },
+
+  // Energy analysis: kinds of values, tariff periods, kinds of time.
+  app_energy_consumption: { en: 'Energy consumption', zh: '能耗' },
+  app_cost: { en: 'Cost', zh: '费用' },
+  app_energy_intensity: { en: 'Energy use intensity', zh: '单位面积能耗' },
+  app_peak: { en: 'Peak', zh: '峰时' },
+  app_mid_peak: { en: 'Mid-peak', zh: '平时' },
+  app_off_peak: { en: 'Off-peak', zh: '谷时' },
+  app_working_time: { en: 'Working hours', zh: '工作时间' },
+  app_non_working_time: { en: 'Non-working hours', zh: '非工作时间' },
+  app_workday: { en: 'Workday', zh: '工作日' },
+  app_holiday: { en: 'Holiday', zh: '节假日' },
+  app_no_unit: { en: 'None', zh: '无' },
+} satisfies Record<`app_${string}`, OwnText>
+
+/** For tables that name one of these texts: a key that is not here would show as it is. */
+export type OwnTextKey = keyof typeof ownTexts
+type OwnTable = Readonly<Record<OwnTextKey, string>>
+
+export const ownTable = (language: keyof OwnText): OwnTable =>
+  Object.fromEntries(
+    Object.entries(ownTexts).map(([key, text]) => [key, text[language]]),
+  ) as OwnTable

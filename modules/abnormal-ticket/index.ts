@@ -1,0 +1,1 @@
+export { configCookie, updateAbnormalCustomerId } from './service/session'

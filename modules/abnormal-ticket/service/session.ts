@@ -1,0 +1,21 @@
+import { createModuleSession, type TicketModuleConfig } from '@/app/shell/net/moduleSession'
+import { abnormalPrivilege } from './abnormalPrivilege'
+
+type Id = number | string
+
+export const session = createModuleSession()
+
+/** Called by the main frame before it shows a page of this module. */
+export async function configCookie(config: TicketModuleConfig): Promise<void> {
+  session.configure(config)
+  abnormalPrivilege.setPrivilegeCodes(config.privileges)
+}
+
+/** An empty id changes nothing. */
+export function updateAbnormalCustomerId(customerId?: Id | null, tenantId?: Id | null): void {
+  const held = session.current()
+  session.change({
+    customerId: customerId || held.customerId,
+    tenantId: tenantId || held.tenantId,
+  })
+}

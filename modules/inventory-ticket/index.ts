@@ -1,0 +1,1 @@
+export { configCookie, updateInventoryCustomerId } from './service/session'

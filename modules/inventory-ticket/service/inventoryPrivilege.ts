@@ -1,0 +1,13 @@
+import { createPrivileges } from '@/app/shell/session/privilege'
+
+/** What the user may do with stocktaking tickets. */
+export const inventoryPrivilege = createPrivileges({
+  TICKET_LIST_FULL: '9101',
+  TICKET_MANAGEMENT_FULL: '9111',
+  TICKET_MANAGEMENT_VIEW: '9115',
+  TICKET_EDIT_FULL: '9121',
+  TICKET_ADULT_FULL: '9131',
+  AssetTicketRead: '10054',
+  AssetTicketFull: '10053',
+  AssetTicketExecute: '10056',
+})

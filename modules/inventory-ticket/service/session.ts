@@ -1,0 +1,17 @@
+import { createModuleSession, type TicketModuleConfig } from '@/app/shell/net/moduleSession'
+import { inventoryPrivilege } from './inventoryPrivilege'
+
+type Id = number | string
+
+export const session = createModuleSession()
+
+/** Called by the main frame before it shows a page of this module. */
+export async function configCookie(config: TicketModuleConfig): Promise<void> {
+  session.configure(config)
+  inventoryPrivilege.setPrivilegeCodes(config.privileges)
+}
+
+/** Takes both ids as they are, also when there is none. */
+export function updateInventoryCustomerId(customerId?: Id, tenantId?: Id): void {
+  session.change({ customerId, tenantId })
+}
