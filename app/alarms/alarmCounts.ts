@@ -1,0 +1,30 @@
+import { load, type ApiCallAction, type AppAction } from '@/app/shell/common/actions'
+import { commonReducer, type Slice } from '@/app/shell/common/slices'
+
+const COMMUNICATION = '1'
+const OPERATION = '2'
+
+/** How many alarms of the type are open for the customer. */
+export const loadAlarmCount = (
+  alarmType: '1' | '2',
+  customerId: number | string,
+): ApiCallAction =>
+  load({
+    types: ['ALARM_COUNT_REQUEST', 'ALARM_COUNT_SUCCESS', 'ALARM_COUNT_FAILURE'],
+    url: '/bff/zt/rest/alarmCount',
+    body: { customerId, alarmType },
+  })
+
+export type AlarmListState = { readonly ywCount: number; readonly txCount: number }
+const EMPTY: AlarmListState = { ywCount: 0, txCount: 0 }
+
+function reducer(state: AlarmListState = EMPTY, action: AppAction): AlarmListState {
+  if (action.type !== 'ALARM_COUNT_SUCCESS') return state
+  const count = Number(action.response) || 0
+  const { alarmType } = action.body as { alarmType: string }
+  if (alarmType === OPERATION) return { ...state, ywCount: count }
+  if (alarmType === COMMUNICATION) return { ...state, txCount: count }
+  return state
+}
+
+export const alarmListSlice: Slice<AlarmListState> = { reducer: commonReducer(reducer, EMPTY) }

@@ -1,0 +1,31 @@
+import type { Thunk } from '@/app/shell/common/store'
+import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
+import type { UserState } from '@/app/shell/session/userSlice'
+import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offlineWork'
+import { askLosingWork } from './askLosingWork'
+import { setCustomer } from './customerActions'
+import { updateUserCustomerId } from './userActions'
+
+const report = (error: unknown) => console.warn('A step of the customer choice failed.', error)
+
+/**
+ * Makes the customer current. Answers false, and changes nothing, when the user would rather keep
+ * the unsent work that another user or customer has on this phone.
+ */
+export const chooseCustomer =
+  (customer: CustomerRow): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { user } = (getState() as { readonly user: UserState }).user
+    const owner = { userId: userIdOf(user) ?? '', customerId: customer.id }
+    try {
+      const lost = await countWorkLostTo(owner)
+      if (lost > 0 && !(await askLosingWork('app_unsent_switch', lost))) return false
+      await claimOfflineWork(owner)
+    } catch (error) {
+      // Without its database the phone can still work online.
+      report(error)
+    }
+    dispatch(updateUserCustomerId(customer.id, customer.tenantId ?? ''))
+    dispatch(setCustomer(customer)).catch(report)
+    return true
+  }

@@ -1,0 +1,139 @@
+import { load, write } from '@/app/shell/common/actions'
+import { setImageOssPath } from '@/app/shell/common/helpers'
+import type { Dispatch, Thunk } from '@/app/shell/common/store'
+import { setImageHost } from '@/app/shell/net/hosts'
+import { callerSession } from '@/app/shell/net/networkClient'
+import { isConnected } from '@/app/shell/session/reachability'
+import { secureStore, type StoredUser } from '@/app/shell/session/secureStore'
+import { userIdOf, type Id } from '@/app/shell/session/userRecord'
+import type { UserState } from '@/app/shell/session/userSlice'
+import { KLVAppInfo } from '@/platform/appInfo'
+import type { FormEdit, FormReset } from './loginForm'
+
+/** Where the user's record came from: the service just now, this phone, or nowhere. */
+export type Arrival = 'fresh' | 'stored' | 'none'
+
+function leave(dispatch: Dispatch): Arrival {
+  dispatch({ type: 'NO_TOKEN' })
+  return 'none'
+}
+
+/** Works on with what this phone knows of the user. */
+async function restoreStored(dispatch: Dispatch): Promise<Arrival> {
+  void secureStore.getItem('offine_oss_path').then(path => path && setImageOssPath(path))
+  secureStore.getOssBucket(setImageHost)
+  const user = await new Promise<StoredUser | null>(resolve => secureStore.getUser(resolve))
+  if (!user) return leave(dispatch)
+  const CustomerId = await secureStore.getCustomerId()
+  dispatch({ type: 'OFFLINE_USER', response: { ...user, CustomerId } })
+  return 'stored'
+}
+
+/** Brings back the session that this phone holds, or shows that there is none. */
+export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState) => {
+  KLVAppInfo.clearCookie()
+  if (!(await secureStore.getToken())) return leave(dispatch)
+  if (!isConnected()) return restoreStored(dispatch)
+
+  dispatch({ type: 'LOAD_SELECT_PARTNER', partner: await secureStore.getItem('partner') })
+  // A remembered record could bring back rights that were withdrawn.
+  await dispatch(
+    write({
+      types: ['USER_REQUEST', 'USER_SUCCESS', 'USER_FAILURE'],
+      url: '/bff/zt/rest/user/current',
+      body: { none: null },
+    }),
+  )
+  const { hasLogin, isUnreached, user } = (getState() as { readonly user: UserState }).user
+  if (!isUnreached) return hasLogin ? 'fresh' : 'none'
+  return user ? 'stored' : restoreStored(dispatch)
+}
+
+/** The password is the ciphertext for the server's key. */
+export const loginByPassword = (body: { readonly userName: string; readonly password: string }) =>
+  write({
+    types: ['LOGIN_REQUEST', 'LOGIN_BY_PASSWORD_SUCCESS', 'LOGIN_FAILURE'],
+    url: '/bff/zt/rest/mobile/login',
+    body,
+  })
+
+/** Opens the session but lets nobody in yet: `loadUser` follows. */
+export const loginByPhone = (body: Readonly<Record<string, unknown>>) =>
+  write({
+    types: ['LOGIN_REQUEST', 'LOGIN_SUCCESS', 'LOGIN_FAILURE'],
+    url: '/qoxapi/api/user/authlogin',
+    body,
+  })
+
+export const demoLogin = () =>
+  write({
+    types: ['LOGIN_REQUEST', 'LOGIN_SUCCESS', 'LOGIN_FAILURE'],
+    url: '/qoxapi/api/',
+    body: {},
+  })
+
+export const getAuthCode = (phone: string) =>
+  write({
+    types: ['AUTHCODE_REQUEST', 'AUTHCODE_SUCCESS', 'AUTHCODE_FAILURE'],
+    url: `/qoxapi/api/user/generateauthcode/${encodeURIComponent(phone)}`,
+    body: {},
+  })
+
+/** Its failure is reported as a success with an `error` and no `response`. */
+export const getVerificationCode = (isValid?: boolean) =>
+  write({
+    types: ['LOGIN_VERIFICODE_REQUEST', 'LOGIN_VERIFICODE_SUCCESS', 'LOGIN_VERIFICODE_SUCCESS'],
+    url: '/healthz',
+    data: { isValid },
+  })
+
+/** The user's tenants, or the customers of one of them. */
+export const loadCustomerList = (filter = '', tenant?: { readonly id: Id }) =>
+  tenant
+    ? load({
+        types: ['CUSTOMER_LIST_REQUEST', 'CUSTOMER_LIST_SUCCESS', 'CUSTOMER_LIST_FAILURE'],
+        url: '/bff/zt/rest/mobile/getMyCustomsByTenantId',
+        body: { filter, tenantId: tenant.id },
+      })
+    : load({
+        types: ['TENANT_LIST_REQUEST', 'TENANT_LIST_SUCCESS', 'TENANT_LIST_FAILURE'],
+        url: '/bff/zt/rest/mobile/getMyTenantList',
+        body: { filter },
+      })
+
+/** The session on this phone ends at once; the service is told with what the session was. */
+export function logout(): Thunk {
+  const session = callerSession()
+  void secureStore.removeItem('partner')
+  void secureStore.removeItem('substation')
+  void secureStore.removeToken()
+  return dispatch => {
+    secureStore.getUser(user => {
+      void dispatch(
+        write({
+          types: ['LOGOUT_SUCCESS', 'LOGOUT_SUCCESS', 'LOGOUT_FAILURE'],
+          url: '/bff/zt/rest/mobile/logout',
+          body: { userId: userIdOf(user) ?? null },
+          session,
+        }),
+      )
+    })
+  }
+}
+
+/** The customer that was chosen on this phone. */
+export const updateUserCustomerId = (data: Id, tenantId: Id) => ({
+  type: 'USER_UPDATE_CUSTOMER_ID',
+  data,
+  tenantId,
+})
+
+export const loginInfoChanged = (data: FormEdit) => ({ type: 'LOGIN_INFO_CHANGED', data })
+export const resetLoginItem = (data: { readonly type: FormReset }) => ({
+  type: 'LOGIN_INFO_RESET',
+  data,
+})
+export const loginSaveUserName = (data: boolean) => ({ type: 'LOGIN_SAVE_USERNAME', data })
+
+/** One second of the countdown until a new phone code may be asked for. */
+export const countDown = () => ({ type: 'COUNTER_CHANGED' })

@@ -1,0 +1,26 @@
+import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux'
+import { thunk } from 'redux-thunk'
+import type { AppAction } from '@/app/shell/common/actions'
+import { onSliceJoined } from '@/app/shell/common/lateSlices'
+import type { Dispatch } from '@/app/shell/common/store'
+import { requestMiddleware } from '@/app/shell/net/requestMiddleware'
+import { rootReducer, rootSlice, type RootState } from './rootSlice'
+
+/** The type that ends a session also answers its logout, maybe while the next user logs in. */
+const isLogoutAnswer = (action: AppAction): boolean =>
+  action.type === 'LOGOUT_SUCCESS' && 'response' in action
+
+/** What an action changes outside the store happens before the slices and screens see it. */
+const runEffects: Middleware<object, RootState> = store => next => given => {
+  const action = given as AppAction
+  if (isLogoutAnswer(action)) return action
+  rootSlice.effect?.(action, store.getState())
+  return next(action)
+}
+
+export function configureStore(initialState?: RootState) {
+  const stages = applyMiddleware<Dispatch, RootState>(thunk, requestMiddleware, runEffects)
+  const store = createStore(rootReducer, initialState, stages)
+  onSliceJoined(() => store.dispatch({ type: 'SLICE_JOINED' }))
+  return store
+}

@@ -1,0 +1,56 @@
+import { alarmListSlice } from '@/app/alarms/alarmCounts'
+import { loginSlice } from '@/app/login/loginSlice'
+import { regSlice } from '@/app/login/regSlice'
+import { latePlace } from '@/app/shell/common/lateSlices'
+import { combineSlices } from '@/app/shell/common/slices'
+import { bootSlice } from '@/app/shell/session/bootSlice'
+import { commonSlice } from '@/app/shell/session/commonSlice'
+import { customerSlice } from '@/app/shell/session/customerSlice'
+import { errorSlice } from '@/app/shell/session/errorSlice'
+import { userSlice } from '@/app/shell/session/userSlice'
+import { versionSlice } from '@/app/shell/session/versionSlice'
+
+/**
+ * The slices run in this order, and those before `error` may restate a failure for the alert.
+ * A slice that is named here loads with the app; the others join when their feature's code does.
+ */
+export const rootSlice = combineSlices({
+  user: userSlice,
+  login: loginSlice,
+  reg: regSlice,
+  asset: latePlace('asset'),
+  alarm: latePlace('alarm'),
+  notify: latePlace('notify'),
+  ticket: latePlace('ticket'),
+  version: versionSlice,
+  boot: bootSlice,
+  feedBack: latePlace('feedBack'),
+  statistics: latePlace('statistics'),
+  sync: latePlace('sync'),
+  monition: latePlace('monition'),
+  error: errorSlice,
+  acidBucket: latePlace('acidBucket'),
+  airBottle: latePlace('airBottle'),
+  inspection: latePlace('inspection'),
+  repair: latePlace('repair'),
+  maintain: latePlace('maintain'),
+  workbench: latePlace('workbench'),
+  consumables: latePlace('consumables'),
+  abnormal: latePlace('abnormal'),
+  spareTools: latePlace('spareTools'),
+  fileList: latePlace('fileList'),
+  spareOutStore: latePlace('spareOutStore'),
+  spareRepertory: latePlace('spareRepertory'),
+  callIn: latePlace('callIn'),
+  knowledge: latePlace('knowledge'),
+  workBoard: latePlace('workBoard'),
+  device: latePlace('device'),
+  alarmList: alarmListSlice,
+  alarmDetail: latePlace('alarmDetail'),
+  common: commonSlice,
+  customer: customerSlice,
+  home: latePlace('home'),
+})
+
+export const rootReducer = rootSlice.reducer
+export type RootState = ReturnType<typeof rootReducer>

@@ -1,0 +1,140 @@
+import { loadUser, loginByPassword, loginInfoChanged, logout } from '@/app/login/userActions'
+import { setImageHost } from '@/app/shell/net/hosts'
+import { isConnected } from '@/app/shell/session/reachability'
+import { secureStore } from '@/app/shell/session/secureStore'
+import { http, type HttpReply } from '@/platform/http'
+import { configureStore } from './configureStore'
+
+jest.mock('@/platform/http', () => ({
+  http: jest.fn(),
+  NETWORK_FAILURE: 'Network request failed',
+}))
+jest.mock('@/app/shell/session/reachability', () => ({ isConnected: jest.fn() }))
+
+const HOST = 'https://cloud.example'
+const USER = { Id: 7, Name: 'li', CustomerId: 3, tenantId: 9 }
+const service = jest.mocked(http)
+const reply = (body: unknown, status = 200, setCookie: string | null = null): HttpReply => ({
+  status,
+  header: () => setCookie,
+  text: async () => JSON.stringify(body),
+})
+function pendingAnswer(): (answer: HttpReply) => void {
+  let resolveAnswer = (_: HttpReply) => {}
+  service.mockReturnValue(new Promise(resolve => (resolveAnswer = resolve)))
+  return answer => resolveAnswer(answer)
+}
+const turn = () => new Promise(resolve => setTimeout(resolve, 5))
+const lastHeaders = () => service.mock.lastCall![0].headers!
+
+let store: ReturnType<typeof configureStore>
+
+/** A phone on which li has worked for the customer 3. */
+async function signIn() {
+  await secureStore.setToken(' ; dssession=old;', 'jwt')
+  await secureStore.setUser(JSON.stringify(USER))
+  await secureStore.setCustomerInfo({ id: 3, tenantId: 9 })
+}
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation(() => {})
+  setImageHost(HOST)
+  service.mockReset()
+  jest.mocked(isConnected).mockReturnValue(true)
+  store = configureStore()
+  store.dispatch({ type: 'NO_TOKEN' })
+  await secureStore.setUser('null')
+  store = configureStore()
+})
+
+test('a login stores its session, and the next request carries it', async () => {
+  service.mockResolvedValue(reply({ Result: USER, Error: '0' }, 200, 'dssession=new; Path=/'))
+  store.dispatch(loginInfoChanged({ type: 'password', input: 'password', value: 'Abcdef1!' }))
+  await store.dispatch(loginByPassword({ userName: 'li', password: 'cipher' }))
+
+  const { user, login } = store.getState()
+  expect(user).toMatchObject({ hasLogin: true, user: { Id: 7, ownTenantId: 9 } })
+  expect(login.errCode).toBeNull()
+  expect(JSON.parse((await secureStore.getItem('USERINFO'))!)).toMatchObject({ Id: 7 })
+  await store.dispatch(loadUser())
+  expect(lastHeaders().cookie).toBe(' ; dssession=new;')
+})
+
+test('a refused login shows its hint and no alert, another failure an alert', async () => {
+  service.mockResolvedValueOnce(reply({ Error: '050001212003' }))
+  await store.dispatch(loginByPassword({ userName: 'li', password: 'cipher' }))
+  expect(store.getState()).toMatchObject({ error: null, login: { errCode: 'UserPasswordIssure' } })
+
+  service.mockResolvedValueOnce(reply({ Error: '050001212602' }))
+  await store.dispatch(loginByPassword({ userName: 'li', password: 'cipher' }))
+  expect(store.getState().error).toBe('该手机号在系统内未注册')
+})
+
+describe('logout', () => {
+  test('ends the session here at once, and tells the service whose it was', async () => {
+    await signIn()
+    service.mockResolvedValue(reply({ Result: USER, Error: '0' }))
+    await store.dispatch(loadUser())
+    const { 'quarn-deviceid': deviceId } = lastHeaders()
+
+    const answer = pendingAnswer()
+    store.dispatch(logout())
+    expect(store.getState().user).toMatchObject({ hasLogin: false, user: null })
+    await turn()
+    expect(await secureStore.getToken()).toBeNull()
+    expect(service.mock.lastCall![0].body).toBe('{"userId":7}')
+    expect(lastHeaders()).toMatchObject({
+      cookie: ' ; dssession=old;',
+      'quarn-deviceid': deviceId,
+      'x-tenant': '9',
+      Generic_field: '3',
+    })
+    expect(await secureStore.getItem('DEVICEKEY')).toBeNull()
+    answer(reply({ Result: true }))
+  })
+
+  test('its answer leaves alone what the next user types', async () => {
+    await signIn()
+    const answer = pendingAnswer()
+    store.dispatch(logout())
+    await turn()
+    store.dispatch(loginInfoChanged({ type: 'password', input: 'userName', value: 'wang' }))
+    answer(reply({ Result: true, Error: '0' }))
+    await turn()
+    expect(store.getState().login.password.userName).toBe('wang')
+  })
+})
+
+describe('the session of the last start', () => {
+  test('without one, the login shows and nothing is sent', async () => {
+    expect(await store.dispatch(loadUser())).toBe('none')
+    expect(store.getState().user.hasLogin).toBe(false)
+    expect(service).not.toHaveBeenCalled()
+  })
+
+  test.each<[string, () => void, string, boolean]>([
+    ['confirmed', () => service.mockResolvedValue(reply({ Result: USER })), 'fresh', true],
+    ['refused', () => service.mockResolvedValue(reply({}, 401)), 'none', false],
+    ['empty', () => service.mockResolvedValue(reply({ retCode: '0000' })), 'none', false],
+    [
+      'not confirmed for want of a connection',
+      () => service.mockRejectedValue(new Error('Network request failed')),
+      'stored',
+      true,
+    ],
+    ['opened offline', () => jest.mocked(isConnected).mockReturnValue(false), 'stored', true],
+  ])('%s', async (_, prepare, arrival, hasLogin) => {
+    await signIn()
+    prepare()
+    expect(await store.dispatch(loadUser())).toBe(arrival)
+    expect(store.getState().user.hasLogin).toBe(hasLogin)
+    expect(Boolean(await secureStore.getToken())).toBe(hasLogin)
+  })
+
+  test('offline without a stored user, the login shows', async () => {
+    await secureStore.setToken('token')
+    jest.mocked(isConnected).mockReturnValue(false)
+    expect(await store.dispatch(loadUser())).toBe('none')
+    expect(store.getState().user.hasLogin).toBe(false)
+  })
+})
