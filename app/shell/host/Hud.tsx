@@ -1,0 +1,63 @@
+import { Animated, Image, StyleSheet, View } from 'react-native'
+import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { spokenText, type HudContent } from './hudKinds'
+
+type Props = {
+  readonly content: HudContent
+  readonly opacity: Animated.Value
+  /** One turn of the icon, from 0 to 1. */
+  readonly turn: Animated.Value
+}
+
+const DEGREES = { inputRange: [0, 1], outputRange: ['0deg', '360deg'] }
+
+/** Lies over the whole scene and takes its touches; only the box in the middle fades. */
+export function Hud({ content, opacity, turn }: Props) {
+  const isBusy = content.icon === 'icon_sync'
+  return (
+    <View
+      testID="hud"
+      accessible
+      accessibilityViewIsModal
+      accessibilityRole={isBusy ? 'progressbar' : 'alert'}
+      accessibilityLiveRegion="assertive"
+      accessibilityLabel={spokenText(content)}
+      style={[StyleSheet.absoluteFill, styles.scene]}
+    >
+      <Animated.View style={[styles.box, { opacity }]}>
+        {isBusy ? (
+          <Animated.View style={{ transform: [{ rotate: turn.interpolate(DEGREES) }] }}>
+            <Image source={require('@/app/images/sync/loading.png')} style={styles.picture} />
+          </Animated.View>
+        ) : (
+          <View style={[styles.picture, styles.centred]}>
+            <FontIcon type="icon_success" color="white" size={34} />
+          </View>
+        )}
+        {content.text ? <PlainText style={styles.text}>{content.text}</PlainText> : null}
+      </Animated.View>
+    </View>
+  )
+}
+
+const SHADE = '#00000050'
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  scene: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: SHADE,
+  },
+  box: {
+    minWidth: 120,
+    minHeight: 120,
+    borderRadius: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: SHADE,
+  },
+  picture: { width: 36, height: 36 },
+  text: { marginTop: 12, fontSize: 16, color: 'white' },
+})

@@ -1,0 +1,77 @@
+import { useContext } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { ActionSheetButton } from './ActionSheetButton'
+import { ActionSheetModal } from './ActionSheetModal'
+import { sheetStyles, type SheetStyles } from './sheetStyles'
+
+/** Owners add fields of their own; `onSelect` gets the very record. */
+export type ActionSheetItem = { readonly title: string; readonly select?: boolean }
+
+type Props<Item extends ActionSheetItem> = {
+  readonly modalVisible: boolean
+  readonly title?: string
+  readonly arrActions: readonly Item[]
+  readonly onSelect: (item: Item) => void
+  readonly onCancel: () => void
+  readonly buttonText?: string
+  readonly styles?: SheetStyles
+}
+
+/** Choices over a cancel button. Its owner hides it, in both callbacks. */
+export function ActionSheet<Item extends ActionSheetItem>({
+  modalVisible,
+  title,
+  arrActions,
+  onSelect,
+  onCancel,
+  buttonText,
+  styles = sheetStyles,
+}: Props<Item>) {
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  // Menus mark all of their items or none; only a mark on some of them tells of a choice.
+  const isChoice = arrActions.some(item => !item.select)
+  return (
+    <ActionSheetModal modalVisible={modalVisible} onCancel={onCancel}>
+      <View style={[layout.card, styles.card]}>
+        {title ? (
+          <View style={[layout.band, styles.title]}>
+            <PlainText accessibilityRole="header" style={[layout.text, styles.titleText]}>
+              {title}
+            </PlainText>
+          </View>
+        ) : null}
+        <ScrollView alwaysBounceVertical={false} style={styles.list}>
+          {arrActions.map((item, index) => (
+            <Pressable
+              key={index}
+              testID={`dialogs.sheet.item.${index}`}
+              accessibilityRole="button"
+              aria-selected={isChoice && item.select}
+              style={({ pressed }) => pressed && layout.pressed}
+              onPress={() => onSelect(item)}
+            >
+              <View style={[layout.band, styles.row, index > 0 && styles.nextRow]}>
+                <PlainText
+                  style={[layout.text, item.select ? styles.selectedText : styles.rowText]}
+                >
+                  {item.title}
+                </PlainText>
+              </View>
+            </Pressable>
+          ))}
+        </ScrollView>
+      </View>
+      <ActionSheetButton text={buttonText || '取消'} onPress={onCancel} styles={styles} />
+      <View style={{ height: bottom }} />
+    </ActionSheetModal>
+  )
+}
+
+const layout = StyleSheet.create({
+  card: { flexShrink: 1, marginHorizontal: 10, marginBottom: 8, overflow: 'hidden' },
+  band: { alignItems: 'center', justifyContent: 'center' },
+  text: { textAlign: 'center' },
+  pressed: { opacity: 0.5 },
+})

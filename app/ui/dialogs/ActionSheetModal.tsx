@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FadeOverlay } from './FadeOverlay'
+import { ModalWindow } from './ModalWindow'
+
+type Props = {
+  readonly modalVisible: boolean
+  /** Without it, only the content can close the sheet. */
+  readonly onCancel?: () => void
+  readonly animationType?: 'slide' | 'fade'
+  readonly children?: ReactNode
+}
+
+/** Content at the bottom of the dimmed screen. A touch above it, or the back button, cancels. */
+export function ActionSheetModal({
+  modalVisible,
+  onCancel,
+  animationType = 'slide',
+  children,
+}: Props) {
+  return (
+    <>
+      <FadeOverlay visible={modalVisible} />
+      <ModalWindow
+        testID="dialogs.sheet"
+        visible={modalVisible}
+        animationType={animationType}
+        onBack={onCancel}
+      >
+        <View style={styles.column} onAccessibilityEscape={onCancel}>
+          {/* Not a button: keyboards and screen readers should begin with the content. */}
+          <View
+            testID="dialogs.sheet.outside"
+            style={styles.outside}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={() => onCancel?.()}
+          />
+          {children}
+        </View>
+      </ModalWindow>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, justifyContent: 'flex-end' },
+  outside: { flex: 1 },
+})

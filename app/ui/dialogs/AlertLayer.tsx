@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { TopWindow } from '@/platform/topWindow'
+import { AlertBox } from './AlertBox'
+import { DialogCentre } from './DialogCentre'
+import { FadeOverlay } from './FadeOverlay'
+import { answerAlert, closeAlert, openAlerts, type OpenAlert } from './modalAlert'
+import { useBackPress } from './useBackPress'
+import { useWatched } from './watched'
+
+function AlertWindow({ alert }: { readonly alert: OpenAlert }) {
+  const { id, title, message, buttons, isCancelable } = alert
+  const onBack = () => {
+    if (isCancelable) closeAlert(id)
+  }
+  useBackPress(true, onBack)
+  return (
+    <TopWindow label={title || message} onBack={onBack}>
+      <FadeOverlay visible />
+      <DialogCentre style={styles.room}>
+        <AlertBox
+          title={title}
+          message={message}
+          buttons={buttons}
+          onClick={index => answerAlert(id, index)}
+          styles={styles}
+        />
+      </DialogCentre>
+    </TopWindow>
+  )
+}
+
+/** The newest alert shows; those below it come back when it has been answered. */
+export function AlertLayer() {
+  const alert = useWatched(openAlerts).at(-1)
+  // A window of its own for each: only one that was opened last lies above all others.
+  return alert ? <AlertWindow key={alert.id} alert={alert} /> : null
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    // Above the dimming layer.
+    room: { zIndex: 1000 },
+    box: { backgroundColor: appTheme.vhBgElevated },
+    title: { fontSize: 16, fontWeight: 'bold', color: appTheme.vhTextPrimary },
+    message: { fontSize: 13, color: appTheme.vhTextSecondary },
+    buttonRow: { borderTopWidth: 1, borderColor: appTheme.vhBorderSplit },
+    nextButton: { borderLeftWidth: 1, borderColor: appTheme.vhBorderSplit },
+    buttonText: { fontSize: 16, fontWeight: 'bold', color: appTheme.vhInfoNormal },
+  }),
+)

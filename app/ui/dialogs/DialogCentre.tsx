@@ -1,0 +1,19 @@
+import { useContext, type ReactNode } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+
+const GAP = 16
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
+
+type Props = { readonly style?: ViewStyle; readonly children: ReactNode }
+
+/** Fills the window and centres a box in what notches and bars leave of it. */
+export function DialogCentre({ style, children }: Props) {
+  const { top, bottom } = useContext(SafeAreaInsetsContext) ?? NO_INSETS
+  const room = { paddingTop: top + GAP, paddingBottom: bottom + GAP }
+  return <View style={[styles.centre, room, style]}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

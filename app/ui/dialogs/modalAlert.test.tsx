@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { addBackListener, type BackListener } from '@/platform/back'
+import { modalAlert } from './modalAlert'
+import { OverlayHost } from './OverlayHost'
+
+jest.mock('@/platform/back')
+
+const listeners: BackListener[] = []
+const pressBack = () => act(() => listeners.at(-1)?.())
+
+beforeEach(() => {
+  listeners.length = 0
+  jest.mocked(addBackListener).mockImplementation(listener => {
+    listeners.push(listener)
+    return () => listeners.splice(listeners.indexOf(listener), 1)
+  })
+})
+
+const ask = (message: string, onPress?: () => void, cancelable?: boolean) =>
+  act(() => modalAlert.alert('', message, [{ text: '好', onPress }], { cancelable }))
+
+test('the same alert, asked for again and again, is one alert with the newest callback', () => {
+  const old = jest.fn()
+  const newest = jest.fn()
+  render(<OverlayHost />)
+  ask('登录失效', old)
+  ask('登录失效', newest)
+  fireEvent.press(screen.getByText('好'))
+
+  expect(screen.queryByText('登录失效')).toBeNull()
+  expect([old, newest].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+})
+
+test('alerts stack: the newest shows, and the one below it comes back', () => {
+  render(<OverlayHost />)
+  ask('first')
+  ask('second')
+  expect(screen.queryByText('first')).toBeNull()
+  fireEvent.press(screen.getByText('好'))
+  expect(screen.getByText('first')).toBeVisible()
+})
+
+test('a button can bring its own alert back, as a forced update does', () => {
+  const update = (): void => ask('请更新', update)
+  render(<OverlayHost />)
+  ask('请更新', update)
+  fireEvent.press(screen.getByText('好'))
+  expect(screen.getByText('请更新')).toBeVisible()
+})
+
+test('the back button goes no further than an alert, and closes a cancelable one', () => {
+  render(<OverlayHost />)
+  ask('stays')
+  expect(listeners.at(-1)?.()).toBe(true)
+  expect(screen.getByText('stays')).toBeVisible()
+  ask('goes', undefined, true)
+  pressBack()
+  expect(screen.queryByText('goes')).toBeNull()
+})
+
+test('an early alert waits for the host, has a button, and goes with its tree', () => {
+  modalAlert.alert('', 'early', [])
+  const { unmount } = render(<OverlayHost />)
+  expect(screen.getByText('early')).toBeVisible()
+  expect(screen.getByRole('button')).toBeVisible()
+
+  unmount()
+  render(<OverlayHost />)
+  expect(screen.queryByText('early')).toBeNull()
+})

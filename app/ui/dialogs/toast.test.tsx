@@ -1,0 +1,60 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { ActionSheetModal } from './ActionSheetModal'
+import { OverlayHost } from './OverlayHost'
+import { toast } from './toast'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const after = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+
+test.each<[string, number | undefined, number]>([
+  ['a notice stays for a moment', undefined, 300],
+  ['0 counts as no duration', 0, 300],
+  ['a duration is in seconds', 2, 2000],
+])('%s', (_, duration, ms) => {
+  const onClose = jest.fn()
+  render(<OverlayHost />)
+  act(() => toast.showTip('二维码不合法', onClose, duration))
+
+  after(ms - 1)
+  expect(screen.getByText('二维码不合法')).toBeVisible()
+  expect(onClose).not.toHaveBeenCalled()
+  after(1)
+  expect(onClose).toHaveBeenCalledTimes(1)
+  after(1000)
+  expect(screen.queryByText('二维码不合法')).toBeNull()
+})
+
+test('a loading toast stays until dismissed; what follows a notice happens once', () => {
+  const leave = jest.fn()
+  render(<OverlayHost />)
+  act(() => toast.showLoading())
+  act(() => toast.showSuccess('提交成功', leave))
+  after(100)
+  act(() => toast.dismiss())
+  after(60_000)
+  expect(leave).toHaveBeenCalledTimes(1)
+
+  act(() => toast.showLoading())
+  after(60_000)
+  expect(screen.getByText('加载中...')).toBeVisible()
+  act(() => toast.dismiss())
+  expect(screen.queryByText('加载中...')).toBeNull()
+})
+
+test('a toast shows once, above an open sheet', () => {
+  const tree = (isOpen: boolean) => (
+    <>
+      <ActionSheetModal modalVisible={isOpen} />
+      <OverlayHost />
+    </>
+  )
+  render(tree(true))
+  act(() => toast.showLoading('正在提交'))
+  expect(screen.getAllByText('正在提交')).toHaveLength(1)
+  expect(screen.getByTestId('dialogs.sheet')).toContainElement(screen.getByText('正在提交'))
+
+  screen.rerender(tree(false))
+  expect(screen.getAllByText('正在提交')).toHaveLength(1)
+})

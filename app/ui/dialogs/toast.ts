@@ -1,0 +1,66 @@
+import { AccessibilityInfo } from 'react-native'
+import { watched } from './watched'
+
+export type ToastKind = 'loading' | 'info' | 'tip' | 'success' | 'error'
+
+export type OpenToast = {
+  readonly id: number
+  readonly kind: ToastKind
+  readonly text: string
+  /** While it shows, touches don't reach the app. */
+  readonly isMasked: boolean
+  readonly isLeaving: boolean
+  readonly onClose?: () => void
+}
+
+const DEFAULT_SECONDS = 0.3
+export const LEAVE_MS = 200
+
+export const openToasts = watched<readonly OpenToast[]>([])
+let lastId = 0
+
+const remove = (id: number) => openToasts.set(openToasts.get().filter(toast => toast.id !== id))
+
+function close(id: number) {
+  const closing = openToasts.get().find(toast => toast.id === id)
+  if (!closing) return
+  openToasts.set(
+    openToasts.get().map(toast => (toast === closing ? { ...toast, isLeaving: true } : toast)),
+  )
+  setTimeout(remove, LEAVE_MS, id)
+  closing.onClose?.()
+}
+
+function show(kind: ToastKind, text: string, isMasked = false, onClose?: () => void): number {
+  const id = ++lastId
+  openToasts.set([...openToasts.get(), { id, kind, text, isMasked, isLeaving: false, onClose }])
+  // Spoken outright: most notices are gone before a live region is read.
+  if (text) AccessibilityInfo.announceForAccessibility(text)
+  return id
+}
+
+/** A duration is in seconds; without one, or with 0, the notice stays for a moment only. */
+const notice =
+  (kind: ToastKind) =>
+  (text: string, onClose?: () => void, duration?: number, mask?: boolean): void => {
+    setTimeout(close, (duration || DEFAULT_SECONDS) * 1000, show(kind, text, mask, onClose))
+  }
+
+/** Short notices over the app. A loading toast stays until `dismiss`. */
+export const toast = {
+  showLoading: (text?: string | null, mask?: boolean): void => {
+    show('loading', text ?? '加载中...', mask)
+  },
+  showInfo: notice('info'),
+  showTip: notice('tip'),
+  showSuccess: notice('success'),
+  showError: notice('error'),
+
+  /** Removes every toast. What was to follow a notice follows now: a screen may wait for it. */
+  dismiss: (): void => {
+    const open = openToasts.get()
+    if (open.length === 0) return
+    openToasts.set([])
+    open.forEach(({ isLeaving, onClose }) => !isLeaving && onClose?.())
+  },
+}

@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from './PlainText'
+
+export type BottomAction = {
+  /** Names the button: no two of a bar are the same. */
+  readonly title: string
+  readonly textColor?: ColorValue
+  readonly onPressCallBack?: () => void
+  readonly btnStyle?: StyleProp<ViewStyle>
+}
+
+type Props = { readonly actions: readonly BottomAction[]; readonly style?: StyleProp<ViewStyle> }
+
+/** The buttons at the foot of a detail screen. */
+export function BottomActionBar({ actions, style }: Props) {
+  return (
+    <View style={[styles.bar, { backgroundColor: appTheme.background.primary }, style]}>
+      {actions.map(({ title, textColor, onPressCallBack, btnStyle }) => (
+        <Pressable
+          key={title}
+          accessibilityRole="button"
+          style={[styles.button, btnStyle]}
+          onPress={() => onPressCallBack?.()}
+        >
+          <PlainText style={[styles.text, { color: textColor }]}>{title}</PlainText>
+        </Pressable>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    minHeight: 84,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  button: {
+    minHeight: 45,
+    marginHorizontal: 8,
+    paddingHorizontal: 16,
+    borderRadius: 6,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: '#ddd',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { fontSize: 15, textAlign: 'center' },
+})

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
+import { colors } from '@/app/ui/theme/colors'
+
+type Props = {
+  readonly borderColor?: string
+  readonly backgroundColor?: string
+  readonly height?: number
+  readonly style?: StyleProp<ViewStyle>
+  readonly children?: ReactNode
+}
+
+/** Holds the action buttons of a screen at its bottom edge. */
+export function BottomBar({
+  borderColor = isDarkMode() ? appTheme.vhBorderSplit : colors.TAB_BORDER,
+  backgroundColor = isDarkMode() ? appTheme.vhBgContainer : colors.TAB,
+  height,
+  style,
+  children,
+}: Props) {
+  const look = { borderColor, backgroundColor, height }
+  return <View style={[styles.bar, look, style]}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+  },
+})

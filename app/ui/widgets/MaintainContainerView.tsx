@@ -1,0 +1,60 @@
+import { Children, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native'
+import { appTheme } from '@/app/ui/theme/appTheme'
+
+type Props = {
+  /** The pages; all are built at once, and keep their state. */
+  readonly children: ReactNode
+  /** Scrolling it to `i * window width` shows page i; the user can't swipe. */
+  readonly scrollViewRef: RefObject<ScrollView | null>
+}
+
+export function MaintainContainerView({ children, scrollViewRef }: Props) {
+  const { width } = useWindowDimensions()
+  const [shown, setShown] = useState(0)
+  const page = useRef(0)
+
+  // A turned phone has pages of another width, and the old offset would stand between two.
+  useEffect(() => {
+    scrollViewRef.current?.scrollTo({ x: page.current * width, animated: false })
+  }, [scrollViewRef, width])
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    page.current = Math.round(nativeEvent.contentOffset.x / width)
+    setShown(page.current)
+  }
+
+  return (
+    <ScrollView
+      ref={scrollViewRef}
+      horizontal
+      pagingEnabled
+      scrollEnabled={false}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={follow}
+    >
+      {Children.map(children, (child, index) => (
+        <View
+          {...outOfReach(index !== shown)}
+          style={[styles.page, { width, backgroundColor: appTheme.vhBgContainer }]}
+        >
+          {child}
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+/** Screen readers, and the browser's tab key, stay on the page that is shown. */
+const outOfReach = (hidden: boolean): object => ({ 'aria-hidden': hidden, inert: hidden })
+
+const styles = StyleSheet.create({ page: { overflow: 'hidden' } })
