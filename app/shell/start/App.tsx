@@ -1,0 +1,40 @@
+import { useMemo } from 'react'
+import { StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { startReachability } from '@/app/shell/session/reachability'
+import { configureStore } from '@/app/shell/store/configureStore'
+import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
+import { useOnlyTab } from '@/platform/onlyTab'
+import { OpenElsewhere } from './OpenElsewhere'
+import { Screens } from './Screens'
+import { useThemedTree } from './useThemedTree'
+
+startReachability()
+
+/** Each build of the tree starts with a store of its own. */
+function Tree() {
+  const store = useMemo(() => configureStore(), [])
+  return (
+    <Provider store={store}>
+      <Screens />
+      <OverlayHost />
+    </Provider>
+  )
+}
+
+export function App() {
+  const isShown = useThemedTree()
+  const hold = useOnlyTab()
+  if (!isShown || hold === 'asking') return null
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        {hold === 'here' ? <Tree /> : <OpenElsewhere />}
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,0 +1,44 @@
+import type { CustomerRow, Id, Tenant } from '@/app/shell/session/userRecord'
+import type { VersionState } from '@/app/shell/session/versionSlice'
+
+export type Shown = 'launch' | 'login' | 'selection' | 'main'
+
+/** What the entry shows; null means that nobody knows yet whether someone is logged in. */
+export function whatToShow(hasLogin: boolean | null, customerId: Id | null): Shown {
+  if (hasLogin === null) return 'launch'
+  if (!hasLogin) return 'login'
+  return customerId ? 'main' : 'selection'
+}
+
+export type FailureAnswer =
+  | { readonly kind: 'logout' }
+  | { readonly kind: 'alert'; readonly text: string; readonly then: 'reload' | 'logout' | 'nothing' }
+
+const EXPIRED: Readonly<Record<string, string>> = {
+  '403': 'lang_permission_expired',
+  '008': 'lang_account_deleted',
+}
+
+/** What follows a failure that reached the error slot; `text` is a key, or the message itself. */
+export function answerFailure(error: string, hasUser: boolean): FailureAnswer {
+  const expired = EXPIRED[error]
+  if (expired) return hasUser ? { kind: 'alert', text: expired, then: 'reload' } : { kind: 'logout' }
+  if (error === '401') return { kind: 'alert', text: 'lang_cookie_invalid', then: 'logout' }
+  const text = error === '503' ? 'lang_server_error' : error
+  return { kind: 'alert', text, then: 'nothing' }
+}
+
+/** A user with exactly one customer has nothing to choose. */
+export function onlyCustomer(tenants: readonly Tenant[] | undefined): CustomerRow | null {
+  const [tenant, ...otherTenants] = tenants ?? []
+  const [customer, ...otherCustomers] = tenant?.customers ?? []
+  if (!customer || otherTenants.length > 0 || otherCustomers.length > 0) return null
+  return { ...customer, tenantId: customer.tenantId ?? tenant!.id }
+}
+
+/** The version check tells the service which environment asks. */
+export const environmentOf = (host: string, productionHost: string): 'prod' | 'test' =>
+  host.includes(new URL(productionHost).hostname) ? 'prod' : 'test'
+
+export const mustUpgrade = (version: VersionState): boolean =>
+  version.hasNewVersion && !version.canIgnore

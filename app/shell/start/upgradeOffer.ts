@@ -1,0 +1,38 @@
+import { emptyClipboard } from '@/app/shell/session/clipboardActions'
+import type { VersionState } from '@/app/shell/session/versionSlice'
+import type { Dispatch } from '@/app/shell/common/store'
+import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { afterInteractions } from '@/platform/afterInteractions'
+import { systemAlert } from '@/platform/alerts'
+import { openLink } from '@/platform/links'
+
+const OFFER_AGAIN = 100
+
+/** A forced update comes back after its page was opened, so that nobody goes on without it. */
+export function offerUpgrade(version: VersionState, dispatch: Dispatch): void {
+  const cancel = {
+    text: localStr('lang_image_picker_cancel'),
+    onPress: () => void dispatch(emptyClipboard()),
+  }
+  const update = {
+    text: localStr('lang_profile_action_update'),
+    onPress: () => showUpgradePage(version, dispatch),
+  }
+  modalAlert.alert(
+    localStr('lang_profile_new_version'),
+    localFormatStr('lang_profile_new_version_tip', version.version),
+    version.canIgnore ? [cancel, update] : [update],
+    { cancelable: false },
+  )
+}
+
+function showUpgradePage(version: VersionState, dispatch: Dispatch): void {
+  if (!version.upgradeUri) {
+    systemAlert('', '没有配置APP的下载地址，请联系您的管理员', [{ text: '好' }])
+    return
+  }
+  openLink(version.upgradeUri).catch(error => console.warn('The upgrade page did not open.', error))
+  if (version.canIgnore) return
+  afterInteractions(() => setTimeout(() => offerUpgrade(version, dispatch), OFFER_AGAIN))
+}

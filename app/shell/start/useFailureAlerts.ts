@@ -1,0 +1,48 @@
+import { useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import { loadUser, logout } from '@/app/login/userActions'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { resetError } from '@/app/shell/session/errorActions'
+import type { UserState } from '@/app/shell/session/userSlice'
+import { localStr } from '@/app/shell/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { toast } from '@/app/ui/dialogs/toast'
+import type { Navigation } from '@/app/ui/scene/scene'
+import { answerFailure } from './entryRules'
+
+type Root = { readonly error: string | null; readonly user: UserState }
+
+const selectError = (root: Root) => root.error
+const selectHasUser = (root: Root) => Boolean(root.user.user)
+
+/** Turns what reaches the error slot into alerts, wherever in the app it came from. */
+export function useFailureAlerts(navigation: Navigation): void {
+  const dispatch = useAppDispatch()
+  const error = useSelector(selectError)
+  const hasUser = useSelector(selectHasUser)
+
+  useEffect(() => {
+    if (!error) return
+    const answer = answerFailure(error, hasUser)
+    if (answer.kind === 'logout') {
+      dispatch(logout())
+      return
+    }
+
+    // Only a record that has just come from the service holds the rights of today.
+    const reload = async () => {
+      const arrived = await dispatch(loadUser())
+      if (arrived === 'fresh') navigation.reset({ index: 0, routes: [{ name: 'Entry' }] })
+    }
+    const onPress = () => {
+      dispatch(resetError())
+      if (answer.then === 'reload') void reload()
+      if (answer.then === 'logout') dispatch(logout())
+      if (answer.then === 'nothing') toast.dismiss()
+    }
+    const done = { text: localStr('lang_profile_alert_done'), onPress }
+    modalAlert.alert('', localStr(answer.text), [done], { cancelable: false })
+    // A user record that arrives while the alert shows must not open a second one.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [error])
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import { loadCustomerList } from '@/app/login/userActions'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { apiGetOssPath, checkVersion } from '@/app/shell/session/appActions'
+import { isConnected } from '@/app/shell/session/reachability'
+import { secureStore } from '@/app/shell/session/secureStore'
+import type { UserState } from '@/app/shell/session/userSlice'
+import type { VersionState } from '@/app/shell/session/versionSlice'
+import { osName } from '@/platform/deviceInfo'
+import { settings } from '@/platform/settings'
+import { environmentOf } from './entryRules'
+import { offerUpgrade } from './upgradeOffer'
+
+const selectHasUser = (root: { readonly user: UserState }) => Boolean(root.user.user)
+const selectVersion = (root: { readonly version: VersionState }) => root.version
+
+/** What the app asks for once somebody is logged in, and the offer of a newer version. */
+export function useFollowUps(): void {
+  const dispatch = useAppDispatch()
+  const hasUser = useSelector(selectHasUser)
+  const version = useSelector(selectVersion)
+
+  useEffect(() => {
+    if (!hasUser || !isConnected()) return
+    dispatch(apiGetOssPath())
+    dispatch(loadCustomerList())
+    secureStore.getOssBucket(host => {
+      dispatch(checkVersion({ type: osName, env: environmentOf(host, settings.productionHost) }))
+    })
+  }, [dispatch, hasUser])
+
+  useEffect(() => {
+    if (version.hasNewVersion) offerUpgrade(version, dispatch)
+    // A repeated answer with the same version is no news.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [dispatch, version.hasNewVersion])
+}

@@ -1,0 +1,50 @@
+import { useEffect } from 'react'
+import { LogBox } from 'react-native'
+import { loadUser, loginInfoChanged } from '@/app/login/userActions'
+import { emitAppEvent } from '@/app/shell/common/appEvents'
+import { useAppDispatch, type Dispatch } from '@/app/shell/common/store'
+import { appInfo } from '@/app/shell/session/appInfo'
+import { secureStore } from '@/app/shell/session/secureStore'
+import { createOfflineTables } from '@/app/tickets/data/offlineTables'
+import { KLVAppInfo } from '@/platform/appInfo'
+import { hideSplash } from '@/platform/splash'
+import { silenceConsole } from './silenceConsole'
+
+// The network state has mostly been reported by then, so that the user loads on the right road.
+const LOAD_USER_AFTER = 300
+
+/** Usage analytics are on until the user has switched them off. */
+async function restoreTraceConsent() {
+  const stored = await appInfo.isTraceEnabled()
+  appInfo.enableTrace(!stored || stored === 'true')
+}
+
+async function announceConsent() {
+  if (await secureStore.privacyState()) emitAppEvent('agreePrivacy')
+}
+
+async function restoreHost(dispatch: Dispatch) {
+  await KLVAppInfo.getAppInfo()
+  silenceConsole()
+  secureStore.getOssBucket(host => {
+    dispatch(loginInfoChanged({ type: 'password', input: 'host', value: host }))
+  })
+}
+
+const report = (error: unknown) => console.warn('A step of the start failed.', error)
+
+/** What runs each time the entry is built: at the start, and when rights were withdrawn. */
+export function useStartUp(): void {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    LogBox.ignoreAllLogs()
+    createOfflineTables().catch(report)
+    restoreTraceConsent().catch(report)
+    announceConsent().catch(report)
+    restoreHost(dispatch).catch(report)
+    hideSplash()
+    secureStore.initEncVersion()
+    const timer = setTimeout(() => void dispatch(loadUser()), LOAD_USER_AFTER)
+    return () => clearTimeout(timer)
+  }, [dispatch])
+}
