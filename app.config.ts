@@ -32,6 +32,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     './plugins/applicationKey',
+    './plugins/photoPermission',
     'expo-secure-store',
     'expo-sqlite',
     'expo-localization',

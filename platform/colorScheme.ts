@@ -6,8 +6,3 @@ export function getColorScheme(): ColorScheme {
   const scheme = Appearance.getColorScheme()
   return scheme === 'light' || scheme === 'dark' ? scheme : null
 }
-
-export function watchColorScheme(onChange: () => void): () => void {
-  const subscription = Appearance.addChangeListener(onChange)
-  return () => subscription.remove()
-}

@@ -18,7 +18,9 @@ function relayHeaders(url: string, headers: Readonly<Record<string, string>>) {
   return sent
 }
 
-export async function http({ url, method, headers = {}, body }: HttpRequest): Promise<HttpReply> {
+/** Asks a host by way of the page's own server. */
+export async function relay(request: HttpRequest): Promise<Response> {
+  const { url, method, headers = {}, body } = request
   let reply: Response
   try {
     reply = await fetch(RELAY_PATH, {
@@ -32,6 +34,11 @@ export async function http({ url, method, headers = {}, body }: HttpRequest): Pr
   }
   // The relay was reached, but not the host behind it.
   if (reply.headers.has('x-relay-failed')) throw new Error(NETWORK_FAILURE)
+  return reply
+}
+
+export async function http(request: HttpRequest): Promise<HttpReply> {
+  const reply = await relay(request)
   return {
     status: reply.status,
     header: name =>

@@ -1,3 +1,4 @@
-// The browser shows no launch picture of its own.
+/** The page shows its launch picture until the app covers it. */
 export const keepSplash = (): void => {}
-export const hideSplash = (): void => {}
+
+export const hideSplash = (): void => document.getElementById('launch')?.classList.add('still')

@@ -1,6 +1,9 @@
 import { AppRegistry } from 'react-native'
+import type { OtherPages } from './startOnPage'
 
 /** In the browser, the page starts the registered component. */
-export function startOnPage(key: string): void {
-  AppRegistry.runApplication(key, { rootTag: document.getElementById('root') })
+export function startOnPage(key: string, others: OtherPages = {}): void {
+  const other = __DEV__ && others[location.pathname]
+  if (other) void other()
+  else AppRegistry.runApplication(key, { rootTag: document.getElementById('root') })
 }

@@ -15,13 +15,21 @@ export const loadAlarmCount = (
     body: { customerId, alarmType },
   })
 
-export type AlarmListState = { readonly ywCount: number; readonly txCount: number }
+export type AlarmListState = {
+  readonly ywCount: number
+  readonly txCount: number
+  /** Whose alarms were asked for last. */
+  readonly customerId?: number | string
+}
 const EMPTY: AlarmListState = { ywCount: 0, txCount: 0 }
 
 function reducer(state: AlarmListState = EMPTY, action: AppAction): AlarmListState {
-  if (action.type !== 'ALARM_COUNT_SUCCESS') return state
+  if (action.type !== 'ALARM_COUNT_REQUEST' && action.type !== 'ALARM_COUNT_SUCCESS') return state
+  const { alarmType, customerId } = action.body as { alarmType: string; customerId: number | string }
+  if (action.type === 'ALARM_COUNT_REQUEST') return { ...state, customerId }
+  // A slow answer must not show under the customer chosen since.
+  if (customerId !== state.customerId) return state
   const count = Number(action.response) || 0
-  const { alarmType } = action.body as { alarmType: string }
   if (alarmType === OPERATION) return { ...state, ywCount: count }
   if (alarmType === COMMUNICATION) return { ...state, txCount: count }
   return state

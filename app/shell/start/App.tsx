@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { GestureRoot } from '@/platform/gestureRoot'
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { startReachability } from '@/app/shell/session/reachability'
@@ -29,11 +29,11 @@ export function App() {
   const hold = useOnlyTab()
   if (!isShown || hold === 'asking') return null
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureRoot style={styles.fill}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         {hold === 'here' ? <Tree /> : <OpenElsewhere />}
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

@@ -33,7 +33,8 @@ export function Screens() {
           ...transitionOf((route.params as SceneRecord | undefined)?.direction),
           headerShown: false,
           gestureEnabled: true,
-          cardStyle: { backgroundColor: 'transparent' },
+          // Without `flex`, a browser lets long screens grow past the window, where nothing scrolls.
+          cardStyle: { flex: 1, backgroundColor: 'transparent' },
         })}
       >
         <Stack.Screen name="Entry" component={EntryView} />

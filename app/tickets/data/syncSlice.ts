@@ -1,4 +1,5 @@
 import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { joinStore } from '@/app/shell/common/lateSlices'
 import type { Slice } from '@/app/shell/common/slices'
 import { clearTicket, forgetSentChanges } from './ticketQueue'
 
@@ -169,3 +170,5 @@ export const syncSlice: Slice<SyncState> = {
       void forgetSentChanges(task)
   },
 }
+
+joinStore('sync', syncSlice)

@@ -1,21 +1,24 @@
 import { write, type AppAction, type ApiCallAction } from '@/app/shell/common/actions'
+import type { Thunk } from '@/app/shell/common/store'
 import type { OfflineSyncTask, SyncTarget } from './syncSlice'
 
 /** Asks what the service holds of the ticket now, to find changes made by others meanwhile. */
-export function checkTicketById(
-  ticketId: string,
-  userName: string,
-  isService: boolean,
-): AppAction | ApiCallAction {
-  const data = { ticketId, userName, isService }
-  if (isService) return { type: 'CHECK_SERVICE_TICKET', data }
-  // A remembered answer could hide a conflict, so only the real one counts.
-  return write({
-    types: ['CHECK_TICKET_BY_ID_REQUEST', 'CHECK_TICKET_BY_ID_SUCCESS', 'CHECK_TICKET_BY_ID_FAILURE'],
-    url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`,
-    data,
-  })
-}
+export const checkTicketById =
+  (ticketId: string, userName: string, isService: boolean): Thunk =>
+  dispatch => {
+    const data = { ticketId, userName, isService }
+    if (isService) {
+      dispatch({ type: 'CHECK_SERVICE_TICKET', data })
+      return
+    }
+    const types = [
+      'CHECK_TICKET_BY_ID_REQUEST',
+      'CHECK_TICKET_BY_ID_SUCCESS',
+      'CHECK_TICKET_BY_ID_FAILURE',
+    ] as const
+    // A remembered answer could hide a conflict, so only the real one counts.
+    void dispatch(write({ types, url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`, data }))
+  }
 
 export function syncTicketById(
   ticketId: string,

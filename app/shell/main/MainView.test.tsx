@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { onAppEvent } from '@/app/shell/common/appEvents'
+import { secureStore } from '@/app/shell/session/secureStore'
+import { configureStore } from '@/app/shell/store/configureStore'
+import { session as abnormalTickets } from '@/modules/abnormal-ticket/service/session'
+import { session as inventoryTickets } from '@/modules/inventory-ticket/service/session'
+import { MainView } from './MainView'
+
+jest.mock('@/platform/notifications', () => ({ watchNotifications: () => () => {} }))
+jest.mock('@/platform/photos', () => ({ watchScreenshots: () => () => {} }))
+
+const USER = {
+  Id: 7,
+  CustomerId: 3,
+  tenantId: 9,
+  PrivilegeCodes: { customer_display: ['10050', '3135'] },
+}
+const navigation = {
+  push: jest.fn(),
+  pop: jest.fn(),
+  popToTop: jest.fn(),
+  canGoBack: () => false,
+  reset: jest.fn(),
+}
+
+function show() {
+  const store = configureStore()
+  store.dispatch({ type: 'OFFLINE_USER', response: USER })
+  render(
+    <Provider store={store}>
+      <MainView navigation={navigation} route={{ id: '' }} />
+    </Provider>,
+  )
+  return store
+}
+
+const customersOfModules = () =>
+  [abnormalTickets, inventoryTickets].map(({ current }) => {
+    const { customerId, tenantId } = current()
+    return [customerId, tenantId]
+  })
+
+test('shows the tabs of the rights, and announces a change to another tab', async () => {
+  const reset = jest.fn()
+  const stop = onAppEvent('resetAlarmOperator', reset)
+  show()
+  const alarms = await screen.findByTestId('main.tab.alarm')
+  expect(screen.getAllByRole('tab')).toHaveLength(3)
+  fireEvent.press(alarms)
+  fireEvent.press(alarms)
+  expect(alarms).toBeSelected()
+  expect(reset).toHaveBeenCalledTimes(1)
+  stop()
+})
+
+test('the ticket modules follow the customer, also when it changes while they are configured', async () => {
+  let giveToken = (_: string) => {}
+  const token = new Promise<string>(resolve => (giveToken = resolve))
+  jest.spyOn(secureStore, 'getToken').mockReturnValueOnce(token)
+  const store = show()
+  act(() => void store.dispatch({ type: 'USER_UPDATE_CUSTOMER_ID', data: 4, tenantId: 9 }))
+  giveToken('session')
+  await screen.findByTestId('main.frame')
+  expect(customersOfModules()).toEqual([
+    [4, 9],
+    [4, 9],
+  ])
+  await act(async () => store.dispatch({ type: 'USER_UPDATE_CUSTOMER_ID', data: 4, tenantId: 10 }))
+  expect(customersOfModules()).toEqual([
+    [4, 10],
+    [4, 10],
+  ])
+})

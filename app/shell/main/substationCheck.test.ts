@@ -1,0 +1,22 @@
+import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
+import { checkSubstation } from './substationCheck'
+
+const navigation = {
+  push: jest.fn(),
+  pop: jest.fn(),
+  popToTop: jest.fn(),
+  canGoBack: () => false,
+  reset: jest.fn(),
+}
+
+test('a user without a substation is asked once, and led to the list', () => {
+  checkSubstation(navigation, { id: 5, name: 'North' })
+  expect(openAlerts.get()).toEqual([])
+  checkSubstation(navigation)
+  checkSubstation(navigation, null)
+  const [alert, ...others] = openAlerts.get()
+  expect(others).toEqual([])
+  answerAlert(alert!.id, 0)
+  const scene = navigation.push.mock.calls.flat()[1]
+  expect([scene.id, scene.passProps]).toEqual(['substation_list', undefined])
+})

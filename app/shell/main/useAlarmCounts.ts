@@ -1,0 +1,25 @@
+import { useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import { loadAlarmCount } from '@/app/alarms/alarmCounts'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { privilege } from '@/app/shell/session/privilege'
+import { isConnected } from '@/app/shell/session/reachability'
+import type { UserRecord } from '@/app/shell/session/userSlice'
+import { ALARM_CODES } from './tabs'
+
+type Root = { readonly alarmList: { readonly ywCount?: number; readonly txCount?: number } }
+
+const selectCount = ({ alarmList }: Root) => (alarmList.ywCount ?? 0) + (alarmList.txCount ?? 0)
+
+/** The sum of both kinds of alarms; asked for at the start and for each customer. */
+export function useAlarmCounts(user: UserRecord | null): number {
+  const dispatch = useAppDispatch()
+  const customerId = user?.CustomerId
+  const tenantId = user?.tenantId
+  useEffect(() => {
+    if (!customerId || !isConnected() || !ALARM_CODES.some(privilege.hasAuth)) return
+    dispatch(loadAlarmCount('1', customerId))
+    dispatch(loadAlarmCount('2', customerId))
+  }, [dispatch, customerId, tenantId])
+  return useSelector(selectCount)
+}

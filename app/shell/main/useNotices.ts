@@ -1,0 +1,32 @@
+import { useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import { selectNotice } from '@/app/shell/session/bootSlice'
+import { watchLinks } from '@/platform/links'
+import { offerNotice } from './clipboardNotice'
+import { handleOpenURL } from './deepLinks'
+import type { Frame } from './frame'
+import { onPushOpened } from './noticeRouting'
+import { gotoAlarmDetail, gotoTicketDetail } from './openers'
+import { pushNotification } from './pushNotification'
+import { takeNotices } from './takeNotices'
+
+/** Leads from links, push notifications and the copied notice to the screens they are about. */
+export function useNotices(frame: Frame): void {
+  const notice = useSelector(selectNotice)
+
+  useEffect(() => {
+    const { navigation } = frame
+    const ends = [
+      takeNotices('ticket', ticketId => gotoTicketDetail(navigation, { ticketId })),
+      takeNotices('alarm', alarmId => gotoAlarmDetail(navigation, { alarmId })),
+      watchLinks(address => handleOpenURL(frame, address)),
+    ]
+    pushNotification.addEventListener(data => onPushOpened(frame, data))
+    return () => {
+      pushNotification.removeEventListener()
+      ends.forEach(end => end())
+    }
+  }, [frame])
+
+  useEffect(() => offerNotice(frame, notice), [frame, notice])
+}
