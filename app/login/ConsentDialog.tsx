@@ -1,0 +1,79 @@
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { localStr } from '@/app/shell/texts/localization'
+import { DialogCentre } from '@/app/ui/dialogs/DialogCentre'
+import { DIM } from '@/app/ui/dialogs/FadeOverlay'
+import { ModalWindow } from '@/app/ui/dialogs/ModalWindow'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { TermsLink } from './TermsLink'
+
+type Props = {
+  readonly visible: boolean
+  readonly onAgree: () => void
+  readonly onClose: () => void
+}
+
+/** Asks for the consent without which nobody logs in. */
+export function ConsentDialog({ visible, onAgree, onClose }: Props) {
+  const answer = (then: () => void) => () => {
+    Keyboard.dismiss()
+    then()
+  }
+  return (
+    <ModalWindow
+      testID="login.consentDialog"
+      visible={visible}
+      animationType="fade"
+      onBack={onClose}
+    >
+      <DialogCentre style={{ backgroundColor: DIM }}>
+        <View style={styles.box}>
+          <View style={styles.texts}>
+            <PlainText style={styles.text}>{localStr('lang_login_agree2')}</PlainText>
+            <TermsLink page="app" textStyle={SIZE} onOpen={onClose} />
+            <TermsLink page="privacy" textStyle={SIZE} onOpen={onClose} />
+          </View>
+          <View style={styles.buttons}>
+            <Button
+              testID="login.reject"
+              text={localStr('lang_login_reject')}
+              onClick={answer(onClose)}
+              style={styles.button}
+              textStyle={styles.reject}
+            />
+            <Button
+              testID="login.agree"
+              text={localStr('lang_login_promise').trim()}
+              onClick={answer(onAgree)}
+              style={[styles.button, styles.nextButton]}
+              textStyle={styles.agree}
+            />
+          </View>
+        </View>
+      </DialogCentre>
+    </ModalWindow>
+  )
+}
+
+const SIZE = { fontSize: 16, lineHeight: 23 }
+
+const styles = amStyleProxy(() => {
+  const line = schemeColor(appTheme.border2, 'vhBorderSplit')
+  return StyleSheet.create({
+    box: {
+      width: 270,
+      borderRadius: 20,
+      overflow: 'hidden',
+      backgroundColor: schemeColor(appTheme.warningBg, 'vhBgElevated'),
+    },
+    texts: { alignItems: 'center', rowGap: 10, padding: 20 },
+    text: { ...SIZE, textAlign: 'center', color: appTheme.vhTextTitle },
+    buttons: { flexDirection: 'row', minHeight: 44, borderTopWidth: 1, borderColor: line },
+    button: { flex: 1, paddingVertical: 8 },
+    nextButton: { borderLeftWidth: 1, borderColor: line },
+    reject: { fontSize: 16, color: appTheme.vhTextPrimary },
+    agree: { fontSize: 16, color: appTheme.vhBrandNomarl },
+  })
+})

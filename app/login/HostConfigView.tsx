@@ -1,0 +1,129 @@
+import { useEffect, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { isEmptyString } from '@/app/shell/common/commonUtils'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { localStr } from '@/app/shell/texts/localization'
+import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { useScreenLife } from '@/app/ui/scene/backHandler'
+import { useScene, type SceneProps } from '@/app/ui/scene/scene'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
+import { Toolbar } from '@/app/ui/widgets/Toolbar'
+import { systemAlert } from '@/platform/alerts'
+import { settings } from '@/platform/settings'
+import { tryHost, type HostTrial } from './hostCheck'
+import { loginInfoChanged } from './userActions'
+
+type Props = SceneProps & {
+  /** The server in use. */
+  readonly host: string
+}
+
+/** Where the user names the server to log in at. It is taken only if it answers. */
+export function HostConfigView({ navigation, route, host }: Props) {
+  const dispatch = useAppDispatch()
+  const { showSpinner, hideHud } = useScene()
+  const [text, setText] = useState(isEmptyString(host) ? settings.productionHost : host)
+  const trial = useRef<HostTrial>(null)
+  const value = text.trim()
+
+  useScreenLife(navigation, route.id)
+  useEffect(
+    () => () => {
+      trial.current?.giveUp()
+      trial.current = null
+    },
+    [],
+  )
+
+  const save = async () => {
+    if (trial.current) return
+    if (!value) {
+      navigation.pop()
+      return
+    }
+    showSpinner()
+    const started = tryHost(value)
+    trial.current = started
+    const hasPassed = await started.hasPassed
+    // The user has left the page.
+    if (trial.current !== started) return
+    trial.current = null
+    hideHud()
+    if (hasPassed) {
+      dispatch(loginInfoChanged({ type: 'password', input: 'host', value }))
+      navigation.pop()
+    } else {
+      systemAlert('', localStr('lang_host_config_network_invalid'))
+    }
+  }
+
+  const done = { title: localStr('lang_host_config_done'), disable: !value, testID: 'host.done' }
+  return (
+    <View style={styles.page}>
+      <Toolbar
+        title={localStr('lang_host_server_config')}
+        navIcon="back"
+        onIconClicked={navigation.pop}
+        actions={[done]}
+        onActionSelected={[save]}
+      />
+      <View style={styles.row}>
+        <PlainTextInput
+          testID="host.input"
+          accessibilityLabel={localStr('lang_host_server_config')}
+          placeholder={localStr('lang_host_input_server_hint')}
+          placeholderTextColor={appTheme.vhTextDisabled}
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={save}
+          keyboardType="url"
+          returnKeyType="done"
+          autoCapitalize="none"
+          autoComplete="off"
+          autoCorrect={false}
+          spellCheck={false}
+          style={styles.input}
+        />
+        {text ? (
+          <Pressable
+            testID="host.clear"
+            accessibilityRole="button"
+            accessibilityLabel={localStr('app_clear')}
+            onPress={() => setText('')}
+            style={styles.clear}
+          >
+            <FontIcon type="icon_unselect" size={16} color={appTheme.vhTextSecondary} />
+          </Pressable>
+        ) : null}
+      </View>
+      <PlainText style={styles.example}>{localStr('lang_host_server_example')}</PlainText>
+    </View>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: appTheme.vhBgLayout },
+    row: {
+      minHeight: 48,
+      flexDirection: 'row',
+      marginTop: 12,
+      backgroundColor: appTheme.vhBgContainer,
+    },
+    input: {
+      flex: 1,
+      minWidth: 0,
+      paddingVertical: 0,
+      paddingLeft: 16,
+      // A browser would draw a frame around the text only.
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+      fontSize: 15,
+      color: appTheme.vhTextTitle,
+    },
+    clear: { width: 48, alignItems: 'center', justifyContent: 'center' },
+    example: { margin: 16, fontSize: 13, lineHeight: 20, color: appTheme.vhTextSecondary },
+  }),
+)

@@ -1,0 +1,58 @@
+import { useRef } from 'react'
+import { Keyboard } from 'react-native'
+import { useSelector } from 'react-redux'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { localStr } from '@/app/shell/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { lazyScreen } from '@/app/ui/scene/lazyScreen'
+import { pushScene, useScene, type SceneProps } from '@/app/ui/scene/scene'
+import { logIn } from './logIn'
+import { LoginPage } from './LoginPage'
+import { selectLoginErrCode, selectPasswordForm } from './loginSlice'
+import { loginInfoChanged } from './userActions'
+
+const HostConfigView = lazyScreen(() => import('./HostConfigView'), 'HostConfigView')
+
+/** The login screen: what the form shows and does. */
+export function LoginContainer({ navigation }: SceneProps) {
+  const dispatch = useAppDispatch()
+  const { showSpinner, hideHud } = useScene()
+  const form = useSelector(selectPasswordForm)
+  const errCode = useSelector(selectLoginErrCode)
+  const isBusy = useRef(false)
+
+  const submit = async () => {
+    // The return key of the keyboard reaches past the spinner.
+    if (isBusy.current) return
+    isBusy.current = true
+    Keyboard.dismiss()
+    showSpinner()
+    try {
+      await dispatch(logIn)
+    } catch (error) {
+      console.warn('The login was not sent.', error)
+      modalAlert.alert('', localStr('lang_unknown_error'))
+    } finally {
+      isBusy.current = false
+      hideHud()
+    }
+  }
+
+  return (
+    <LoginPage
+      data={form}
+      errCode={errCode}
+      onInputChanged={(input, value) =>
+        dispatch(loginInfoChanged({ type: 'password', input, value }))
+      }
+      onSubmit={submit}
+      doHostConfig={() =>
+        pushScene(navigation, {
+          id: 'host_config',
+          component: HostConfigView,
+          passProps: { host: form.host },
+        })
+      }
+    />
+  )
+}

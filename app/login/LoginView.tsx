@@ -1,0 +1,181 @@
+import { useContext, useRef, useState } from 'react'
+import { Image, Keyboard, Pressable, StyleSheet, View, type TextInput } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { localStr } from '@/app/shell/texts/localization'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { ConsentDialog } from './ConsentDialog'
+import { ConsentLine } from './ConsentLine'
+import { LoginField } from './LoginField'
+import { useConsent } from './useConsent'
+
+type Props = {
+  readonly data: { readonly userName: string; readonly password: string }
+  readonly errCode: string | null
+  readonly onInputChanged: (field: 'userName' | 'password', text: string) => void
+  readonly onSubmit: () => void
+  readonly doHostConfig: () => void
+}
+
+/** Which field an error belongs to, and what is said there. */
+const HINTS: Readonly<Record<string, { readonly field: string; readonly text: string }>> = {
+  UserNameIssure: { field: 'userName', text: 'lang_login_error_not_exist_account' },
+  UserPasswordIssure: { field: 'password', text: 'lang_login_error_invalid_account' },
+  UserLoginParamIssure: { field: 'password', text: 'lang_login_error_invalid_account' },
+}
+
+const PICTURES = {
+  background: require('@/app/images/login/loginbg/loginbg.png'),
+  user: require('@/app/images/login/user/user.png'),
+  password: require('@/app/images/login/password/password.png'),
+  hidden: require('@/app/images/login/shutpassword/shutpassword.png'),
+  shown: require('@/app/images/login/shutpassword/seepassword.png'),
+}
+
+/** The login form: a card over the picture, and help below it. */
+export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfig }: Props) {
+  const [isHidden, setHidden] = useState(true)
+  const passwordInput = useRef<TextInput>(null)
+  const consent = useConsent()
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+
+  const isEmpty = data.userName.length === 0 || data.password.length === 0
+  const hint = HINTS[errCode ?? '']
+  const hintOf = (field: string) => (hint?.field === field ? localStr(hint.text) : '')
+
+  const submit = () => {
+    if (isEmpty) return
+    if (!consent.isTicked) {
+      consent.ask()
+      return
+    }
+    consent.agree()
+    onSubmit()
+  }
+  const configureHost = () => {
+    doHostConfig()
+    Keyboard.dismiss()
+  }
+
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <Image source={PICTURES.background} resizeMode="cover" style={styles.background} />
+      <View style={styles.above} />
+      <View style={styles.card}>
+        <PlainText accessibilityRole="header" style={styles.title}>
+          {localStr('lang_login_title')}
+        </PlainText>
+        <LoginField
+          testID="login.user"
+          icon={PICTURES.user}
+          placeholder={localStr('lang_login_user_hint')}
+          hint={hintOf('userName')}
+          value={data.userName}
+          onChangeText={text => onInputChanged('userName', text)}
+          keyboardType="email-address"
+          autoComplete="username"
+          textContentType="username"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => passwordInput.current?.focus()}
+        />
+        <LoginField
+          ref={passwordInput}
+          testID="login.password"
+          icon={PICTURES.password}
+          placeholder={localStr('lang_login_password_hint')}
+          hint={hintOf('password')}
+          value={data.password}
+          onChangeText={text => onInputChanged('password', text)}
+          secureTextEntry={isHidden}
+          autoComplete="current-password"
+          textContentType="password"
+          returnKeyType="go"
+          onSubmitEditing={submit}
+        >
+          <Pressable
+            testID="login.showPassword"
+            accessibilityRole="button"
+            accessibilityLabel={localStr(isHidden ? 'app_show_password' : 'app_hide_password')}
+            hitSlop={15}
+            onPress={() => setHidden(!isHidden)}
+          >
+            <Image source={isHidden ? PICTURES.hidden : PICTURES.shown} style={styles.icon} />
+          </Pressable>
+        </LoginField>
+        <Button
+          testID="login.submit"
+          text={localStr('lang_login_button')}
+          disabled={isEmpty}
+          onClick={submit}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          disabledStyle={styles.disabled}
+        />
+        <ConsentLine isTicked={consent.isTicked} onToggle={consent.toggle} />
+      </View>
+      <View style={styles.between} />
+      <PlainText style={styles.help}>{localStr('lang_login_help')}</PlainText>
+      <Pressable
+        testID="login.host"
+        accessibilityRole="link"
+        onPress={configureHost}
+        style={({ pressed }) => [styles.host, pressed && styles.pressed]}
+      >
+        <PlainText style={styles.hostText}>{localStr('lang_login_server_config')}</PlainText>
+      </Pressable>
+      <View style={styles.below} />
+      <ConsentDialog
+        visible={consent.isAsking}
+        onAgree={consent.agree}
+        onClose={consent.stopAsking}
+      />
+    </View>
+  )
+}
+
+// On a window of usual height the card begins at 300 and the help ends 100 above the lower edge. The
+// gaps share what a smaller one leaves.
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 15 },
+    background: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto', height: 404 },
+    above: { flexGrow: 1, flexBasis: 190, maxHeight: 300 },
+    between: { flexGrow: 1, flexBasis: 12 },
+    below: { flexGrow: 1, flexBasis: 4, maxHeight: 86 },
+    card: {
+      width: '100%',
+      maxWidth: 420,
+      minHeight: 280,
+      paddingHorizontal: 16,
+      paddingTop: 16,
+      borderRadius: 8,
+      backgroundColor: appTheme.vhBgContainer,
+    },
+    title: {
+      marginBottom: 8,
+      fontSize: 16,
+      fontWeight: '500',
+      color: appTheme.vhBrandNomarl,
+    },
+    icon: { width: 14, height: 14 },
+    button: {
+      minHeight: 45,
+      marginTop: 8,
+      borderRadius: 4,
+      backgroundColor: appTheme.vhBrandNomarl,
+    },
+    disabled: { backgroundColor: appTheme.vhDisabledColor },
+    buttonText: { fontSize: 16, color: appTheme.vhTextInverse },
+    help: { fontSize: 13, textAlign: 'center', color: appTheme.vhTextSecondary },
+    host: { minHeight: 44, justifyContent: 'center' },
+    hostText: {
+      fontSize: 12,
+      textAlign: 'center',
+      textDecorationLine: 'underline',
+      color: appTheme.vhBrandNomarl,
+    },
+    pressed: { opacity: 0.5 },
+  }),
+)

@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { localStr } from '@/app/shell/texts/localization'
+import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import type { ProfileRow } from './profileRows'
+
+type Props = {
+  readonly row: ProfileRow
+  readonly isFirst: boolean
+  /** Without it, the row is only read. */
+  readonly onPress?: () => void
+}
+
+/** One line of the profile: what it is on the left, its value on the right. */
+export function ProfileRowView({ row, isFirst, onPress }: Props) {
+  return (
+    <Pressable
+      testID={`profile.row.${row.id}`}
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={[styles.inside, !isFirst && styles.line]}>
+        <PlainText style={styles.title}>{localStr(row.title)}</PlainText>
+        <View style={styles.right}>
+          <PlainText numberOfLines={3} style={styles.value}>
+            {row.value}
+          </PlainText>
+        </View>
+        {onPress && <FontIcon type="arrow_right" size={16} color={appTheme.vhTextSecondary} />}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    row: { paddingHorizontal: 20, backgroundColor: appTheme.vhBgContainer },
+    pressed: { opacity: 0.5 },
+    inside: {
+      minHeight: 50,
+      paddingVertical: 8,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+    },
+    line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: appTheme.vhBorderBase },
+    title: { maxWidth: '60%', fontSize: 16, fontWeight: 'bold', color: appTheme.vhTextTitle },
+    // A text aligned to the right would lose the mark of what was cut off, in the browser.
+    right: { flex: 1, alignItems: 'flex-end' },
+    value: { fontSize: 15, color: appTheme.vhTextPrimary },
+  }),
+)

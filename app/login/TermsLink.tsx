@@ -1,0 +1,45 @@
+import { Keyboard, Pressable, StyleSheet, type TextStyle } from 'react-native'
+import { localStr } from '@/app/shell/texts/localization'
+import { getPrivacyUrl } from '@/app/ui/format/privacyUrl'
+import { lazyScreen } from '@/app/ui/scene/lazyScreen'
+import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+
+// The first screen of a new user doesn't wait for the code of web pages.
+const WebPageView = lazyScreen(() => import('./WebPageView'), 'WebPageView')
+
+const TITLES = { app: '使用协议', privacy: 'lang_privacy_statement' } as const
+
+type Props = {
+  readonly page: keyof typeof TITLES
+  readonly textStyle: TextStyle
+  readonly onOpen?: () => void
+}
+
+/** Opens the terms of use or the privacy statement. */
+export function TermsLink({ page, textStyle, onOpen }: Props) {
+  const { navigation } = useScene()
+  const title = localStr(TITLES[page])
+  const open = () => {
+    Keyboard.dismiss()
+    onOpen?.()
+    const passProps = { title, url: getPrivacyUrl(page) }
+    pushScene(navigation, { id: 'webpage', component: WebPageView, passProps })
+  }
+  return (
+    <Pressable
+      testID={`login.terms.${page}`}
+      accessibilityRole="link"
+      hitSlop={SLOP}
+      onPress={open}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <PlainText style={[textStyle, { color: appTheme.vhBrandNomarl }]}>{title}</PlainText>
+    </Pressable>
+  )
+}
+
+const SLOP = { top: 14, bottom: 14 }
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.5 } })

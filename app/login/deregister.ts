@@ -1,0 +1,16 @@
+import { defaultFetch } from '@/app/shell/net/networkClient'
+import { localStr } from '@/app/shell/texts/localization'
+
+/** The reasons that the text tables know, under the service's own codes. */
+const REASONS = ['E000094', 'E000095', 'E000096', 'E000097', 'E000098', 'E000099']
+
+/** Ends the user's account for good. */
+export const deregister = (): Promise<unknown> =>
+  defaultFetch({ url: '/bff/zt/rest/mobile/user/deregister', verb: 'post', body: {} })
+
+/** Why the account stays. A failure without any text never reached the service. */
+export function refusalText(failure: unknown): string {
+  const { code, msg } = (failure ?? {}) as { readonly code?: string; readonly msg?: string }
+  if (code && REASONS.includes(code)) return localStr(code)
+  return msg || localStr('lang_network_error')
+}

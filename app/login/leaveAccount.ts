@@ -1,0 +1,30 @@
+import type { Thunk } from '@/app/shell/common/store'
+import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import { clearOfflineWork, countUnsentWork } from '@/app/tickets/data/offlineWork'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { logout } from './userActions'
+
+const report = (error: unknown) => console.warn('The offline work could not be reached.', error)
+
+/** Logs out, and leaves nothing of the user's work on this phone. */
+export const leaveAccount = (): Thunk => dispatch => {
+  clearOfflineWork().catch(report)
+  dispatch(logout())
+}
+
+/** Asks first, and says what would be lost. */
+export const askToLeave = (): Thunk<Promise<void>> => async dispatch => {
+  const unsent = await countUnsentWork().catch(error => {
+    report(error)
+    return 0
+  })
+  modalAlert.alert(
+    localStr('lang_profile_alert_info'),
+    unsent > 0 ? localFormatStr('app_unsent_logout', unsent) : '',
+    [
+      { text: localStr('lang_alarm_time_picker_cancel') },
+      { text: localStr('lang_profile_alert_logout'), onPress: () => dispatch(leaveAccount()) },
+    ],
+    { cancelable: false },
+  )
+}

@@ -1,0 +1,54 @@
+import type { Thunk } from '@/app/shell/common/store'
+import { currentHost } from '@/app/shell/net/hosts'
+import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { settings } from '@/platform/settings'
+import { encryptPassword } from './encryptPassword'
+import { selectLoginErrCode, selectPasswordForm, type LoginState } from './loginSlice'
+import { passwordKeyFor } from './passwordKey'
+import { loginByPassword, logout, resetLoginItem } from './userActions'
+
+type Root = { readonly login: LoginState }
+
+const askCodeAgain: Thunk = dispatch => {
+  const onPress = () => void dispatch(resetLoginItem({ type: 'resetPassCode' }))
+  modalAlert.alert('', '您输入的验证码有误！', [{ text: '重新输入', onPress }])
+}
+
+/**
+ * The user is in already. Whoever doesn't want to change the password is logged out again; who does
+ * works on, and learns who changes it, for the app has no screen for that.
+ */
+const demandPassword: Thunk = dispatch => {
+  const tellHow = () => {
+    dispatch(resetLoginItem({ type: 'resetPassCode' }))
+    modalAlert.alert('', localFormatStr('app_change_password_at', settings.supportTelephone))
+  }
+  modalAlert.alert(
+    '密码强度过低',
+    '您的密码强度过低，存在一定风险，基于安全要求，请修改密码！',
+    [
+      { text: '取消', onPress: () => dispatch(logout()) },
+      { text: '修改密码', onPress: tellHow },
+    ],
+  )
+}
+
+const ALERTS: Readonly<Record<string, Thunk>> = {
+  paddwordVerifiCodeError: askCodeAgain,
+  mustChangePassword: demandPassword,
+}
+
+/** Logs in with what the form holds. Settles with the answer, by then the screen may be gone. */
+export const logIn: Thunk<Promise<void>> = async (dispatch, getState) => {
+  const { userName, password } = selectPasswordForm(getState() as Root)
+  // The request goes to this host, so only its key fits.
+  const ciphertext = encryptPassword(password.trim(), passwordKeyFor(currentHost()))
+  if (ciphertext === null) {
+    modalAlert.alert('', localStr('lang_login_error_invalid_account'))
+    return
+  }
+  await dispatch(loginByPassword({ userName: userName.trim(), password: ciphertext }))
+  const alert = ALERTS[selectLoginErrCode(getState() as Root) ?? '']
+  if (alert) dispatch(alert)
+}

@@ -1,0 +1,44 @@
+import { render } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { Provider } from 'react-redux'
+import { applyMiddleware, legacy_createStore as createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import { combineSlices } from '@/app/shell/common/slices'
+import type { Dispatch } from '@/app/shell/common/store'
+import { requestMiddleware } from '@/app/shell/net/requestMiddleware'
+import type { UserRecord } from '@/app/shell/session/userRecord'
+import { userSlice } from '@/app/shell/session/userSlice'
+import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
+import { SceneContext } from '@/app/ui/scene/scene'
+
+/** For tests: what the screen did to its scene. */
+export const scene = {
+  showSpinner: jest.fn(),
+  hideHud: jest.fn(),
+  navigation: {
+    push: jest.fn(),
+    pop: jest.fn(),
+    popToTop: jest.fn(),
+    canGoBack: () => true,
+    reset: jest.fn(),
+  },
+}
+export const sceneProps = { navigation: scene.navigation, route: { id: 'screen' } }
+
+/** For tests: shows a screen to somebody who is logged in. */
+export function renderForUser(screen: ReactElement, response: UserRecord) {
+  const { reducer } = combineSlices({ user: userSlice })
+  const store = createStore(
+    reducer,
+    undefined,
+    applyMiddleware<Dispatch>(thunk, requestMiddleware),
+  )
+  store.dispatch({ type: 'USER_SUCCESS', response })
+  render(
+    <Provider store={store}>
+      <SceneContext value={scene}>{screen}</SceneContext>
+      <OverlayHost />
+    </Provider>,
+  )
+  return store
+}

@@ -1,0 +1,52 @@
+import type { ApiRequest } from '@/app/shell/net/networkClient'
+import type { CustomerRow, Id } from '@/app/shell/session/userRecord'
+
+/** A row of either list: a tenant, or a customer of the chosen one. */
+export type ListRow = CustomerRow
+
+/** The list that the user wants to see. */
+export type Query = {
+  /** Null: the tenants themselves. */
+  readonly tenantId: Id | null
+  /** Missing after a pull, which asks for everything. */
+  readonly filter?: string
+  /** Milliseconds until it is sent; a newer query takes its place. Missing: the list is known. */
+  readonly sendAfter?: number
+}
+
+const TYPING_PAUSE = 500
+
+export const isTenant = (row: ListRow): boolean => !row.tenantId
+
+/** Somebody who comes with a tenant sees its customers at once, all others choose one first. */
+export const startTenant = (tenants: readonly ListRow[], tenantId?: Id | null): Id | null =>
+  tenants.find(({ id }) => String(id) === String(tenantId))?.id ?? null
+
+/** The tenants are known from the login; the customers of one are asked for. */
+export const opened = (tenantId: Id | null): Query => ({
+  tenantId,
+  filter: '',
+  sendAfter: tenantId === null ? undefined : 0,
+})
+
+export const searched = ({ tenantId }: Query, filter?: string): Query => ({
+  tenantId,
+  filter,
+  sendAfter: TYPING_PAUSE,
+})
+
+export const requestOf = ({ tenantId, filter }: Query): ApiRequest =>
+  tenantId === null
+    ? { url: '/bff/zt/rest/mobile/getMyTenantList', verb: 'post', body: { filter } }
+    : {
+        url: '/bff/zt/rest/mobile/getMyCustomsByTenantId',
+        verb: 'post',
+        body: { filter, tenantId },
+      }
+
+/** An answer is the list itself or a record around it; null where it holds no list. */
+export function rowsOf(answer: unknown): readonly ListRow[] | null {
+  if (Array.isArray(answer)) return answer
+  const data = (answer as { readonly data?: unknown } | null | undefined)?.data
+  return Array.isArray(data) ? data : null
+}

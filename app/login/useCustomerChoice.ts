@@ -1,0 +1,32 @@
+import { useCallback, useState } from 'react'
+import { emitAppEvent } from '@/app/shell/common/appEvents'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { useScene } from '@/app/ui/scene/scene'
+import { afterInteractions } from '@/platform/afterInteractions'
+import { chooseCustomer } from './chooseCustomer'
+import type { ListRow } from './selectionRules'
+
+/** Makes a customer current and leaves the selection for the main frame. */
+export function useCustomerChoice(isPushed: boolean) {
+  const dispatch = useAppDispatch()
+  const { navigation, showSpinner, hideHud } = useScene()
+  const [hasDeclined, setDeclined] = useState(false)
+
+  const choose = useCallback(
+    async (customer: ListRow) => {
+      showSpinner()
+      if (!(await dispatch(chooseCustomer(customer)))) {
+        setDeclined(true)
+        hideHud()
+        return
+      }
+      afterInteractions(() => {
+        if (isPushed) navigation.pop()
+        emitAppEvent('User_Select_Partner', { passCustomerId: customer.id })
+        hideHud()
+      })
+    },
+    [dispatch, navigation, showSpinner, hideHud, isPushed],
+  )
+  return { choose, hasDeclined }
+}

@@ -1,0 +1,65 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { defaultFetch } from '@/app/shell/net/networkClient'
+import type { Id } from '@/app/shell/session/userRecord'
+import { opened, requestOf, rowsOf, searched, startTenant } from './selectionRules'
+import type { ListRow, Query } from './selectionRules'
+
+/** Without rows, the request failed. */
+type Answer = { readonly query: Query; readonly rows: readonly ListRow[] | null }
+
+const NO_ROWS: readonly ListRow[] = []
+
+// A bare list comes out of the network client as a refusal.
+const ask = (query: Query) => defaultFetch(requestOf(query)).then(rowsOf, rowsOf)
+
+/** The user's tenants, or the customers of one of them, and the search in either. */
+export function useCustomerLists(
+  tenants: readonly ListRow[],
+  startId: Id | undefined,
+  onAnswer: () => void,
+) {
+  const [wanted, setWanted] = useState<Query | null>(null)
+  const [tenantAnswer, setTenantAnswer] = useState<Answer | null>(null)
+  const [customerAnswer, setCustomerAnswer] = useState<Answer | null>(null)
+
+  // The tenants can arrive after the screen.
+  const start = startTenant(tenants, startId)
+  const query = useMemo(() => wanted ?? opened(start), [wanted, start])
+
+  useEffect(() => {
+    if (query.sendAfter === undefined) return
+    let isLatest = true
+    const timer = setTimeout(async () => {
+      const rows = await ask(query)
+      if (!isLatest) return
+      const keep = query.tenantId === null ? setTenantAnswer : setCustomerAnswer
+      keep({ query, rows })
+      onAnswer()
+    }, query.sendAfter)
+    return () => {
+      isLatest = false
+      clearTimeout(timer)
+    }
+  }, [query, onAnswer])
+
+  const latest = query.tenantId === null ? tenantAnswer : customerAnswer
+  const answer = latest?.query.tenantId === query.tenantId ? latest : null
+  const known = query.tenantId === null ? tenants : NO_ROWS
+  const isLoading = query.sendAfter !== undefined && answer?.query !== query
+
+  return {
+    query,
+    rows: answer ? (answer.rows ?? NO_ROWS) : known,
+    isLoading,
+    hasFailed: !isLoading && answer?.rows === null,
+    search: (text?: string) => setWanted(searched(query, text)),
+    retry: () => setWanted({ ...query, sendAfter: 0 }),
+    openTenant: useCallback((tenantId: Id) => setWanted(opened(tenantId)), []),
+    /** The search text stays, so the tenants are asked for again where they don't fit it. */
+    showTenants() {
+      const { filter = '' } = query
+      const isKnown = tenantAnswer?.rows !== null && (tenantAnswer?.query.filter ?? '') === filter
+      setWanted({ tenantId: null, filter, sendAfter: isKnown ? undefined : 0 })
+    },
+  }
+}
