@@ -1,0 +1,27 @@
+import { chromium, type Browser } from 'playwright-core'
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+
+export function findChromium(): string {
+  const folders = String(process.env.PATH).split(delimiter)
+  const files = folders.flatMap(folder => NAMES.map(name => join(folder, name)))
+  const found = process.env.CHROMIUM || files.find(existsSync)
+  if (!found) {
+    throw new Error(
+      'The journeys need Chromium. Install it from the system\'s packages ("apt-get install ' +
+        'chromium"), or name its file in the variable CHROMIUM.',
+    )
+  }
+  return found
+}
+
+export const launchBrowser = (): Promise<Browser> =>
+  chromium.launch({
+    executablePath: findChromium(),
+    args: [
+      ...['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking'],
+      ...['--disable-component-update', '--disable-sync'],
+    ],
+  })

@@ -1,0 +1,15 @@
+export const TEXT = { type: 'string' } as const
+/** Ids come as numbers or as texts, depending on where the app had them from. */
+export const ID = { type: ['integer', 'string'] } as const
+
+/** The body is a record that holds at least these fields; those in `optional` may be missing. */
+export const bodyOf = (
+  fields: Readonly<Record<string, object>>,
+  optional: Readonly<Record<string, object>> = {},
+) => ({
+  body: {
+    type: 'object',
+    required: Object.keys(fields),
+    properties: { ...fields, ...optional },
+  },
+})

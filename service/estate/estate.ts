@@ -1,0 +1,63 @@
+import { randomBytes } from 'node:crypto'
+import { CUSTOMERS, TENANTS, type Customer } from './customers'
+import { makeHierarchy, type HierarchyNode } from './hierarchy'
+import { makeUsers, type User } from './users'
+
+/** What all features share; each adds its own data beside it. */
+export type Estate = {
+  readonly users: User[]
+  /** What was uploaded, by storage key. */
+  readonly files: Map<string, Buffer>
+  readonly openSession: (user: User) => string
+  readonly sessionUser: (token: string) => User | undefined
+  readonly endSessions: (matches: (token: string, user: User) => boolean) => void
+  /** The installation of one customer; the same nodes at every call. */
+  readonly hierarchy: (customerId: number) => readonly HierarchyNode[]
+}
+
+/** Fresh data; what the app changes lasts as long as the answer is held. */
+export function createEstate(): Estate {
+  const sessions = new Map<string, User['id']>()
+  const hierarchies = new Map<number, readonly HierarchyNode[]>()
+  const users = makeUsers()
+  const userOf = (id: User['id'] | undefined) => users.find(user => user.id === id)
+
+  return {
+    users,
+    files: new Map(),
+    openSession(user) {
+      const token = randomBytes(24).toString('hex')
+      sessions.set(token, user.id)
+      return token
+    },
+    sessionUser: token => userOf(sessions.get(token)),
+    endSessions(matches) {
+      for (const [token, id] of sessions) {
+        const user = userOf(id)
+        if (!user || matches(token, user)) sessions.delete(token)
+      }
+    },
+    hierarchy(customerId) {
+      const customer = CUSTOMERS.find(({ id }) => id === customerId)
+      const nodes = hierarchies.get(customerId) ?? (customer ? makeHierarchy(customer) : [])
+      hierarchies.set(customerId, nodes)
+      return nodes
+    },
+  }
+}
+
+const customerRow = ({ id, tenantId, name }: Customer) => ({
+  ...{ id, tenantId, name },
+  logo: `logo-${id}`,
+})
+
+/** The customers that the user works for, as the service lists them. */
+export const customersOf = (user: User) =>
+  CUSTOMERS.filter(({ id }) => user.customers.includes(id)).map(customerRow)
+
+export const tenantsOf = (user: User) =>
+  TENANTS.map(({ id, name }) => ({
+    ...{ id, name },
+    logo: `logo-${id}`,
+    customers: customersOf(user).filter(({ tenantId }) => tenantId === id),
+  })).filter(({ customers }) => customers.length > 0)

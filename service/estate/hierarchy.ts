@@ -1,0 +1,107 @@
+import type { Customer } from './customers'
+import { seededRandom } from './random'
+
+/** One node of a customer's installation; the list holds parents before their children. */
+export type HierarchyNode = {
+  readonly id: number
+  readonly parentId: number
+  readonly name: string
+  readonly type: 'qy' | 'jz' | 'pds' | 'pdg' | 'sb'
+  readonly templateType: string
+  readonly templateId: number
+  readonly code: string
+  readonly iconKey: string
+  readonly labels: readonly string[]
+  readonly isGatewayDevice: boolean
+}
+
+const KINDS = {
+  qy: { templateType: '区域', templateId: 1, iconKey: 'icon-area.png' },
+  jz: { templateType: '建筑', templateId: 2, iconKey: 'icon-building.png' },
+  pds: { templateType: '配电室', templateId: 3, iconKey: 'icon-room.png' },
+  pdg: { templateType: '配电柜', templateId: 4, iconKey: 'icon-panel.png' },
+} as const
+
+const DEVICES = {
+  真空断路器: { templateId: 501, iconKey: 'icon-breaker.png' },
+  框架断路器: { templateId: 502, iconKey: 'icon-breaker.png' },
+  塑壳断路器: { templateId: 503, iconKey: 'icon-breaker.png' },
+  微机保护装置: { templateId: 504, iconKey: 'icon-relay.png' },
+  电力仪表: { templateId: 505, iconKey: 'icon-meter.png' },
+  温度传感器: { templateId: 506, iconKey: 'icon-sensor.png' },
+  干式变压器: { templateId: 507, iconKey: 'icon-transformer.png' },
+  电容补偿控制器: { templateId: 508, iconKey: 'icon-relay.png' },
+  智能网关: { templateId: 509, iconKey: '' },
+} as const
+type DeviceKind = keyof typeof DEVICES
+
+const HIGH_VOLTAGE = ['进线柜', '计量柜', 'PT柜', '1#变压器柜', '2#变压器柜', '母联柜']
+const LOADS = [
+  ...['空压机', '冷冻水泵', '冷却塔', '新风机组', '照明总箱', '电梯', '消防泵', '排烟风机'],
+  ...['充电桩', '生活水泵', '弱电机房', '应急照明', '空调主机', '热水循环泵', '检修电源'],
+]
+
+type NodeFields = Omit<HierarchyNode, 'id' | 'parentId' | 'name' | 'code'>
+
+export function makeHierarchy(customer: Customer): HierarchyNode[] {
+  const nodes: HierarchyNode[] = []
+  const random = seededRandom(customer.id)
+
+  const add = (parentId: number, name: string, fields: NodeFields) => {
+    const id = customer.id * 1000 + nodes.length + 1
+    const code = `${customer.code}-${String(nodes.length + 1).padStart(4, '0')}`
+    nodes.push({ id, parentId, name, code, ...fields })
+    return id
+  }
+  const place = (parentId: number, type: keyof typeof KINDS, name: string, labels: string[] = []) =>
+    add(parentId, name, { type, ...KINDS[type], labels, isGatewayDevice: false })
+  const device = (parentId: number, name: string, kind: DeviceKind) => {
+    const isGatewayDevice = kind === '智能网关'
+    add(parentId, `${name} ${kind}`, {
+      ...{ type: 'sb', templateType: '设备', labels: [], isGatewayDevice },
+      ...DEVICES[kind],
+    })
+  }
+
+  const highVoltageRoom = (site: number) => {
+    const room = place(site, 'pds', '10kV高压配电室')
+    HIGH_VOLTAGE.forEach((purpose, index) => {
+      const label = `AH${index + 1}`
+      const panel = place(room, 'pdg', `${label} ${purpose}`)
+      if (purpose !== '计量柜' && purpose !== 'PT柜') {
+        device(panel, label, '真空断路器')
+        device(panel, label, '微机保护装置')
+      }
+      device(panel, label, '电力仪表')
+    })
+    device(room, '高压室', '智能网关')
+  }
+
+  const lowVoltageRoom = (site: number, number: number) => {
+    const room = place(site, 'pds', `${number}#低压配电室`)
+    device(room, `${number}#`, '干式变压器')
+    const incomer = place(room, 'pdg', 'AA1 进线柜')
+    device(incomer, 'AA1', '框架断路器')
+    device(incomer, 'AA1', '电力仪表')
+    device(incomer, 'AA1母排', '温度传感器')
+    device(place(room, 'pdg', 'AA2 电容补偿柜'), 'AA2', '电容补偿控制器')
+    const feeders = random.between(4, 7)
+    for (let index = 3; index < 3 + feeders; index += 1) {
+      const panel = place(room, 'pdg', `AA${index} 馈线柜`)
+      const circuits = random.between(3, 6)
+      for (let circuit = 1; circuit <= circuits; circuit += 1) {
+        device(panel, `AA${index}-${circuit} ${random.pick(LOADS)}`, '塑壳断路器')
+      }
+      device(panel, `AA${index}`, '电力仪表')
+    }
+    device(room, `${number}#配电室`, '智能网关')
+  }
+
+  const root = place(0, 'qy', customer.name)
+  for (const [name, rooms] of customer.sites) {
+    const site = place(root, 'jz', name, ['site'])
+    if (rooms > 1) highVoltageRoom(site)
+    for (let number = 1; number <= Math.max(rooms - 1, 1); number += 1) lowVoltageRoom(site, number)
+  }
+  return nodes
+}
