@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 import { amStyleProxy } from '@/app/ui/theme/appTheme'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { AlertBox } from './AlertBox'
 import { DialogFrame } from './DialogFrame'
-import { schemeColor } from './schemeColor'
 
 type Props = {
   readonly modalShow: boolean

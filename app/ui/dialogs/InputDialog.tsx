@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy } from '@/app/ui/theme/appTheme'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { DialogFrame } from './DialogFrame'
-import { schemeColor } from './schemeColor'
 import { useKeyboardLift } from './useKeyboardLift'
 
 type Props<Type> = {

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 import { amStyleProxy } from '@/app/ui/theme/appTheme'
-import { schemeColor } from './schemeColor'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 
 export type SheetStyles = {
   readonly card: ViewStyle

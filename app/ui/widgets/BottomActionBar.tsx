@@ -1,5 +1,13 @@
-import { Pressable, StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native'
-import { appTheme } from '@/app/ui/theme/appTheme'
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from './PlainText'
 
 export type BottomAction = {
@@ -15,7 +23,7 @@ type Props = { readonly actions: readonly BottomAction[]; readonly style?: Style
 /** The buttons at the foot of a detail screen. */
 export function BottomActionBar({ actions, style }: Props) {
   return (
-    <View style={[styles.bar, { backgroundColor: appTheme.background.primary }, style]}>
+    <View style={[styles.bar, style]}>
       {actions.map(({ title, textColor, onPressCallBack, btnStyle }) => (
         <Pressable
           key={title}
@@ -30,23 +38,26 @@ export function BottomActionBar({ actions, style }: Props) {
   )
 }
 
-const styles = StyleSheet.create({
-  bar: {
-    width: '100%',
-    minHeight: 84,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  button: {
-    minHeight: 45,
-    marginHorizontal: 8,
-    paddingHorizontal: 16,
-    borderRadius: 6,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  text: { fontSize: 15, textAlign: 'center' },
-})
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    bar: {
+      width: '100%',
+      minHeight: 84,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: schemeColor(appTheme.background.primary, 'vhBgLayout'),
+    },
+    button: {
+      minHeight: 45,
+      marginHorizontal: 8,
+      paddingHorizontal: 16,
+      borderRadius: 6,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: schemeColor('#ddd', 'vhBorderBase'),
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    text: { fontSize: 15, textAlign: 'center' },
+  }),
+)

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 
 type Props = {
   readonly borderColor?: string
@@ -13,8 +13,8 @@ type Props = {
 
 /** Holds the action buttons of a screen at its bottom edge. */
 export function BottomBar({
-  borderColor = isDarkMode() ? appTheme.vhBorderSplit : colors.TAB_BORDER,
-  backgroundColor = isDarkMode() ? appTheme.vhBgContainer : colors.TAB,
+  borderColor = schemeColor(colors.TAB_BORDER, 'vhBorderSplit'),
+  backgroundColor = schemeColor(colors.TAB, 'vhBgContainer'),
   height,
   style,
   children,

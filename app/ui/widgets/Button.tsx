@@ -38,12 +38,13 @@ export function Button(props: Props) {
       onPress={onClick}
       style={[styles.box, style, disabled && disabledStyle]}
     >
-      <PlainText style={disabled ? disabledTextStyle : textStyle}>{text}</PlainText>
+      <PlainText style={[styles.label, disabled ? disabledTextStyle : textStyle]}>{text}</PlainText>
     </TouchableOpacity>
   )
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
+  label: { textAlign: 'center' },
   text: { fontSize: 17, color: 'white' },
 })

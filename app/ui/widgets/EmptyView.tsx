@@ -25,5 +25,5 @@ export function EmptyView({ emptyText, style }: Props) {
 const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 64, height: 40 },
-  text: { marginTop: 8, fontSize: 14, textAlign: 'center' },
+  text: { marginTop: 8, marginHorizontal: 24, fontSize: 14, textAlign: 'center' },
 })

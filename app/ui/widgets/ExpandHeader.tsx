@@ -68,7 +68,7 @@ const styles = amStyleProxy(() =>
       paddingLeft: 15,
       paddingRight: 8,
     },
-    titles: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+    titles: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
     icon: { width: 15, height: 15, marginRight: 6 },
     title: { flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: appTheme.vhTextTitle },
     tag: {

@@ -57,4 +57,5 @@ export function MaintainContainerView({ children, scrollViewRef }: Props) {
 /** Screen readers, and the browser's tab key, stay on the page that is shown. */
 const outOfReach = (hidden: boolean): object => ({ 'aria-hidden': hidden, inert: hidden })
 
-const styles = StyleSheet.create({ page: { overflow: 'hidden' } })
+// A browser wraps each page once more, and only a growing one fills that.
+const styles = StyleSheet.create({ page: { flexGrow: 1, overflow: 'hidden' } })

@@ -57,6 +57,8 @@ export function ScanSearchBar({
         <PlainTextInput
           ref={textInputRef}
           testID="scanSearch.input"
+          role="searchbox"
+          hitSlop={{ top: 3, bottom: 3 }}
           accessibilityLabel={placeholder || localStr('app_search')}
           value={value}
           placeholder={placeholder}

@@ -13,6 +13,7 @@ import { localStr } from '@/app/shell/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from './PlainText'
 
 type Props = {
@@ -31,7 +32,11 @@ type Props = {
 }
 
 export function SearchBar({ value = '', hint, ...props }: Props) {
-  const { hintColor = '#bbb', inputBg = '#f2f2f2', cancelText = '取消' } = props
+  const {
+    hintColor = schemeColor('#bbb', 'vhTextDisabled'),
+    inputBg = schemeColor('#f2f2f2', 'vhFill3'),
+    cancelText = '取消',
+  } = props
   const input = useRef<TextInput>(null)
   const clear = () => {
     props.onClear?.()
@@ -44,9 +49,10 @@ export function SearchBar({ value = '', hint, ...props }: Props) {
         <FontIcon type="icon_search" size={15} color={colors.GRAY} />
         <TextInput
           ref={input}
-          accessibilityRole="search"
+          role="searchbox"
+          hitSlop={{ top: 6, bottom: 6 }}
           accessibilityLabel={hint}
-          style={[styles.input, { color: appTheme.text.primary }]}
+          style={[styles.input, { color: schemeColor(appTheme.text.primary, 'vhTextTitle') }]}
           value={value}
           placeholder={hint}
           placeholderTextColor={hintColor}
@@ -82,6 +88,16 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     paddingHorizontal: 12,
   },
-  input: { flex: 1, fontSize: 15, marginHorizontal: 8, padding: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    marginHorizontal: 8,
+    padding: 0,
+    // A browser would draw a frame around the text only.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    fontSize: 15,
+  },
   cancel: { fontSize: 16, color: colors.GREEN, marginLeft: 12 },
 })

@@ -1,13 +1,14 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from './PlainText'
 
 type Props = { readonly text?: string; readonly bkgColor?: string }
 
 /** A grey title on a strip above a section. It is drawn again only for another text. */
 export const SectionHeaderText = memo(
-  function SectionHeaderText({ text, bkgColor = colors.LIST_BG }: Props) {
+  function SectionHeaderText({ text, bkgColor = schemeColor(colors.LIST_BG, 'vhBgLayout') }: Props) {
     if (!text) return null
     return (
       <View style={[styles.strip, { backgroundColor: bkgColor }]}>

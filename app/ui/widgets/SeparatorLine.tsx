@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import { amStyleProxy } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 
 type Props = { readonly marginWithLeft?: number }
 
-/** A list separator; what its margin leaves free is white. */
+/** A list separator; what its margin leaves free looks like the rows. */
 export function SeparatorLine({ marginWithLeft = 0 }: Props) {
   return (
     <View style={styles.strip}>
@@ -12,7 +14,9 @@ export function SeparatorLine({ marginWithLeft = 0 }: Props) {
   )
 }
 
-const styles = StyleSheet.create({
-  strip: { height: 1, backgroundColor: 'white' },
-  line: { height: 1, backgroundColor: colors.LINE },
-})
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    strip: { height: 1, backgroundColor: schemeColor('white', 'vhBgContainer') },
+    line: { height: 1, backgroundColor: schemeColor(colors.LINE, 'vhBorderSplit') },
+  }),
+)

@@ -1,4 +1,11 @@
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { PlainText } from './PlainText'
@@ -48,7 +55,13 @@ const styles = amStyleProxy(() =>
     bar: { flexDirection: 'row', minHeight: 38, backgroundColor: 'white' },
     cell: { flex: 1, backgroundColor: appTheme.vhBgColor },
     item: { flex: 1, alignItems: 'center' },
-    text: { marginVertical: 'auto', fontSize: 14, textAlign: 'center' },
+    text: {
+      maxWidth: '100%',
+      marginVertical: 'auto',
+      paddingHorizontal: 4,
+      fontSize: 14,
+      textAlign: 'center',
+    },
     line: { alignSelf: 'stretch', height: 2, borderRadius: 1 },
   }),
 )

@@ -10,6 +10,7 @@ import {
   type LayoutRectangle,
 } from 'react-native'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 
 /** A tab of the screen's own: its title, what it stands for, and any other fields. */
 type Tab = { readonly title: string; readonly value?: unknown }
@@ -38,7 +39,9 @@ const LINE_BEFORE_LAYOUT = 30
 
 /** Tabs that scroll sideways when there are many; the selected one comes to the middle. */
 export function TabSwitchBar<T extends Tab>({ titles, selectedIndex, ...props }: Props<T>) {
-  const { backgroundColor = 'white', normalCol, selectedCol, showMoveLine, scrollEnable } = props
+  const { normalCol, selectedCol, showMoveLine, scrollEnable } = props
+  const backgroundColor = props.backgroundColor ?? schemeColor('white', 'vhBgContainer')
+  const textColor = schemeColor('black', 'vhTextTitle')
   const [followed, setFollowed] = useState(selectedIndex)
   const [selected, setSelected] = useState(selectedIndex ?? 0)
   const [textWidths, setTextWidths] = useState<Readonly<Record<number, number>>>({})
@@ -67,7 +70,7 @@ export function TabSwitchBar<T extends Tab>({ titles, selectedIndex, ...props }:
       >
         {titles.map((tab, index) => {
           const isSelected = index === selected
-          const color = isSelected ? selectedCol : normalCol
+          const color = (isSelected ? selectedCol : normalCol) ?? textColor
           return (
             <Pressable
               key={index}

@@ -2,6 +2,7 @@ import { StatusBar } from 'react-native'
 import { privilege } from '@/app/shell/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { ToolbarFrame, type ToolbarContent } from './ToolbarFrame'
 import { toolbarPictures } from './toolbarLook'
 import { barColors } from './toolbarRules'
@@ -20,7 +21,7 @@ export function Toolbar({
   titleColor,
   tintColor = colors.GREEN,
   color = colors.GREEN,
-  borderColor = colors.LINE,
+  borderColor = schemeColor(colors.LINE, 'vhBorderSplit'),
   ...content
 }: Props) {
   const brand = appTheme.vhBrandNomarl

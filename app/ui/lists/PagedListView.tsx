@@ -1,0 +1,228 @@
+import {
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react'
+import {
+  SectionList,
+  StyleSheet,
+  View,
+  type SectionListProps,
+  type SectionListRenderItemInfo,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
+import { ONLY_SECTION, sectionsOf, type ListData, type ListSection } from './listData'
+import { useOpenRow } from './openRow'
+import { ClearFilter, EmptyText, LOADING, LoadingFooter, SectionHeader } from './PagedListParts'
+import { PagedRow, type DrawRow, type MayOpen } from './PagedRow'
+import { hasNothingToShow, hasSeparator, hasTopLine, mayLoadNext, showsLoading } from './pagedRules'
+import { PullRefresh } from './PullRefresh'
+
+const END_IS_NEAR = 330
+
+/** With what lies above and below; more would make folding slower, and scrolling no smoother. */
+const SCREENS_DRAWN = 7
+
+type PlatformList<Row> = SectionList<Row, ListSection<Row>>
+type PlatformProps<Row> = Omit<
+  SectionListProps<Row, ListSection<Row>>,
+  'sections' | 'renderItem' | 'renderSectionHeader' | 'onRefresh' | 'refreshing'
+>
+type DrawSection<Row> = (rows: readonly Row[], sectionId: string) => ReactNode
+
+type Props<Row> = PlatformProps<Row> & {
+  /** `null` before the first answer. */
+  readonly listData: ListData<Row> | null
+  readonly isFetching: boolean | undefined
+  /** A steady function (`useCallback`): with a new one, every row is drawn again. */
+  readonly renderRow: DrawRow<Row>
+  readonly currentPage?: number | null
+  readonly totalPage?: number | null
+  readonly nextPage?: () => void
+  readonly onRefresh?: (() => void) | null
+  readonly emptyText?: string
+  readonly hasFilter?: boolean
+  readonly clearFilter?: () => void
+  /** Jumps to the top when the first page is loaded again. */
+  readonly needGotoTop?: boolean
+  readonly renderHeader?: () => ReactNode
+  /** Draws the whole header of a section; `renderSectionHeader` draws only its inside. */
+  readonly renderSection?: DrawSection<Row>
+  readonly renderSectionHeader?: DrawSection<Row>
+  readonly renderSeperator?: (sectionId: string, rowId: string) => ReactNode
+  readonly renderFooter?: () => ReactNode
+  readonly swipable?: boolean
+  readonly getRowAuth?: MayOpen<Row>
+  readonly renderHiddenRow?: DrawRow<Row>
+  /** Where an open row stands: negative, as it slides to the left. */
+  readonly rightOpenValue?: number
+  readonly listStyle?: StyleProp<ViewStyle>
+  /** How many rows are drawn at a time. */
+  readonly pageSize?: number
+  readonly sticky?: boolean
+  readonly setRef?: (list: PlatformList<Row> | null) => void
+}
+
+const NOTHING = sectionsOf<never>([])
+
+/** The sectioned list of the older screens: the screen owns the rows and the paging. */
+export function PagedListView<Row>({
+  listData,
+  isFetching,
+  renderRow,
+  currentPage,
+  totalPage,
+  nextPage,
+  onRefresh,
+  emptyText,
+  hasFilter = false,
+  clearFilter,
+  needGotoTop = false,
+  renderHeader,
+  renderSection,
+  renderSectionHeader,
+  renderSeperator,
+  renderFooter,
+  swipable = false,
+  getRowAuth,
+  renderHiddenRow,
+  rightOpenValue = -80,
+  listStyle,
+  contentContainerStyle,
+  pageSize = 20,
+  sticky = false,
+  setRef,
+  onScroll,
+  onLayout,
+  ...platformProps
+}: Props<Row>) {
+  const data: ListData<Row> = listData ?? NOTHING
+  const paging = { currentPage, totalPage, isFetching }
+  const [height, setHeight] = useState(0)
+
+  const list = useRef<PlatformList<Row>>(null)
+  const holdList = useCallback(
+    (created: PlatformList<Row> | null) => {
+      list.current = created
+      setRef?.(created)
+    },
+    [setRef],
+  )
+  useJumpToTop(list, hasFilter)
+  useJumpToTop(list, needGotoTop && currentPage === 1 && !!isFetching)
+
+  const openRow = useOpenRow()
+  const swipe = useMemo(() => {
+    if (!swipable) return null
+    return { mayOpen: getRowAuth, drawHidden: renderHiddenRow, distance: -rightOpenValue }
+  }, [swipable, getRowAuth, renderHiddenRow, rightOpenValue])
+
+  const renderItem = useCallback(
+    ({ item, index, section }: SectionListRenderItemInfo<Row, ListSection<Row>>) => {
+      const place = { sectionId: section.id, rowId: String(index) }
+      return (
+        <>
+          <PagedRow row={item} {...place} draw={renderRow} swipe={swipe} openRow={openRow} />
+          {hasSeparator(data, section, index) &&
+            (renderSeperator ? renderSeperator(place.sectionId, place.rowId) : <SeparatorLine />)}
+        </>
+      )
+    },
+    [data, renderRow, renderSeperator, swipe, openRow],
+  )
+
+  const drawSectionHeader = ({ section }: { section: ListSection<Row> }) => {
+    if (renderSection) return <>{renderSection(section.data, section.id)}</>
+    const inside = section.id !== ONLY_SECTION && renderSectionHeader?.(section.data, section.id)
+    if (!inside) return null
+    const topLine = hasTopLine(data, data.sections.indexOf(section))
+    return <SectionHeader topLine={topLine}>{inside}</SectionHeader>
+  }
+
+  const refreshControl = onRefresh ? (
+    <PullRefresh
+      refreshing={!!isFetching}
+      onRefresh={onRefresh}
+      tintColor={colors.GREEN}
+      colors={[colors.GREEN]}
+      title={LOADING}
+      progressBackgroundColor="white"
+    />
+  ) : undefined
+
+  if (!listData && isFetching === false) {
+    const blank = { sections: NOTHING.sections, style: styles.blank, refreshControl }
+    return <SectionList<Row, ListSection<Row>> ref={list} {...blank} />
+  }
+
+  const filterPill = hasFilter ? <ClearFilter onPress={clearFilter} /> : null
+  if (hasNothingToShow(data, paging)) {
+    return (
+      <View style={styles.page}>
+        {filterPill}
+        <EmptyText text={emptyText} />
+      </View>
+    )
+  }
+
+  const footer = showsLoading(data, paging) ? <LoadingFooter /> : null
+  return (
+    <View style={styles.page}>
+      <SectionList
+        keyboardDismissMode="interactive"
+        windowSize={SCREENS_DRAWN}
+        {...platformProps}
+        ref={holdList}
+        sections={data.sections}
+        renderItem={renderItem}
+        renderSectionHeader={drawSectionHeader}
+        ListHeaderComponent={renderHeader ? <>{renderHeader()}</> : filterPill}
+        ListFooterComponent={listData && (renderFooter ? <>{renderFooter()}</> : footer)}
+        refreshControl={refreshControl}
+        style={[styles.list, listStyle]}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+        maxToRenderPerBatch={pageSize}
+        removeClippedSubviews={false}
+        stickySectionHeadersEnabled={sticky}
+        scrollEventThrottle={1}
+        onScroll={event => {
+          openRow.close()
+          onScroll?.(event)
+        }}
+        onLayout={event => {
+          setHeight(event.nativeEvent.layout.height)
+          onLayout?.(event)
+        }}
+        onEndReachedThreshold={height > 0 ? END_IS_NEAR / height : 0}
+        onEndReached={() => {
+          if (mayLoadNext(paging)) nextPage?.()
+        }}
+      />
+    </View>
+  )
+}
+
+/** Jumps each time the condition comes true. */
+function useJumpToTop<Row>(list: RefObject<PlatformList<Row> | null>, when: boolean): void {
+  useEffect(() => {
+    if (when) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false })
+  }, [list, when])
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
+    blank: { flex: 1, backgroundColor: schemeColor('white', 'vhBgContainer') },
+    list: { flex: 1, backgroundColor: 'transparent' },
+    content: { backgroundColor: schemeColor(colors.LIST_BG, 'vhBgLayout') },
+  }),
+)

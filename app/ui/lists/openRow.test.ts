@@ -1,0 +1,16 @@
+import { createOpenRow } from './openRow'
+
+test('at most one row stands open', () => {
+  const open = createOpenRow()
+  const [first, second] = [{ close: jest.fn() }, { close: jest.fn() }]
+  open.opened(first)
+  open.opened(second)
+  expect(first.close).toHaveBeenCalledTimes(1)
+
+  open.closed(first) // its animation ends late
+  open.replaced(first)
+  expect(second.close).not.toHaveBeenCalled()
+  open.replaced(second)
+  open.close()
+  expect(second.close).toHaveBeenCalledTimes(1)
+})
