@@ -17,7 +17,7 @@ const FEATURES = [
   './modules',
 ]
 const FRAME = ['./app/shell/start', './app/shell/host', './app/shell/main', './app/shell/store']
-const TOOLS = ['./service', './e2e', './scripts', './bench']
+const TOOLS = ['./service', './e2e', './scripts', './bench', './gallery']
 
 /** Imports run downwards only: each layer knows the ones before it. */
 const LAYERS = [['./platform'], GROUND, KIT, FEATURES, FRAME, TOOLS]

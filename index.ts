@@ -7,4 +7,5 @@ const KEY = 'Vorn'
 
 loadFonts()
 AppRegistry.registerComponent(KEY, () => App)
-startOnPage(KEY)
+// Production bundles leave the gallery of the UI kit out.
+startOnPage(KEY, __DEV__ ? { '/gallery': () => import('@/gallery/open') } : undefined)

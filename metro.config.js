@@ -12,4 +12,18 @@ config.resolver.assetExts.push('wasm')
 const { _internal, ...written } = getConfig(__dirname).exp
 config.cacheVersion = createHash('md5').update(JSON.stringify(written)).digest('hex')
 
+// The browser asks for a picture's first density only; the second, which is sharp, answers it.
+config.server.enhanceMiddleware = middleware => (request, response, next) => {
+  request.url = request.url.replace(/^(\/assets\/\?unstable_path=.*)(\.(png|jpg))$/, '$1@2x$2')
+  return middleware(request, response, next)
+}
+
+// The stack navigator takes in all of React Native for one name that it can do without.
+const isUnneeded = (from, name) =>
+  name === '../InteractionManager' && from.includes('/@react-navigation/stack/')
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && isUnneeded(context.originModulePath, name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform)
+
 module.exports = config

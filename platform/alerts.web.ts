@@ -18,7 +18,7 @@ export function systemAlert(
   message: string,
   buttons: readonly SystemAlertButton[] = [{ text: 'OK' }],
 ): void {
-  const dialog = make('dialog', `${BOX};color-scheme:light dark`)
+  const dialog = make('dialog', BOX)
   dialog.setAttribute('role', 'alertdialog')
   if (title) dialog.append(make('h2', 'font:600 17px system-ui;margin:0 0 8px', title))
   if (message) dialog.append(make('p', 'margin:0 0 12px', message))

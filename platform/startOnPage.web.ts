@@ -1,3 +1,5 @@
+// Fetches the code that a later `import()` asks for.
+import 'expo'
 import { AppRegistry } from 'react-native'
 import type { OtherPages } from './startOnPage'
 

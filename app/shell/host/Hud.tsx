@@ -1,5 +1,6 @@
 import { Animated, Image, StyleSheet, View } from 'react-native'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { spokenText, type HudContent } from './hudKinds'
 
@@ -15,6 +16,8 @@ const DEGREES = { inputRange: [0, 1], outputRange: ['0deg', '360deg'] }
 /** Lies over the whole scene and takes its touches; only the box in the middle fades. */
 export function Hud({ content, opacity, turn }: Props) {
   const isBusy = content.icon === 'icon_sync'
+  // At night, a shade alone would leave its text among those of the screen.
+  const backgroundColor = schemeColor(SHADE, 'vhBgSpotlight')
   return (
     <View
       testID="hud"
@@ -25,7 +28,7 @@ export function Hud({ content, opacity, turn }: Props) {
       accessibilityLabel={spokenText(content)}
       style={[StyleSheet.absoluteFill, styles.scene]}
     >
-      <Animated.View style={[styles.box, { opacity }]}>
+      <Animated.View style={[styles.box, { opacity, backgroundColor }]}>
         {isBusy ? (
           <Animated.View style={{ transform: [{ rotate: turn.interpolate(DEGREES) }] }}>
             <Image source={require('@/app/images/sync/loading.png')} style={styles.picture} />
@@ -53,10 +56,10 @@ const styles = StyleSheet.create({
   box: {
     minWidth: 120,
     minHeight: 120,
+    padding: 10,
     borderRadius: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: SHADE,
   },
   picture: { width: 36, height: 36 },
   text: { marginTop: 12, fontSize: 16, color: 'white' },

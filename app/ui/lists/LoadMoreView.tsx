@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { colors } from '@/app/ui/theme/colors'
 import { RefreshingStatus } from './refreshRules'
 
 const textKeys = {
@@ -16,7 +17,9 @@ export function LoadMoreView(status: RefreshingStatus) {
   if (!key) return null
   return (
     <View style={styles.row} accessibilityLiveRegion="polite">
-      {status === RefreshingStatus.Refreshing && <ActivityIndicator size="small" />}
+      {status === RefreshingStatus.Refreshing && (
+        <ActivityIndicator size="small" color={colors.GREEN} />
+      )}
       <Text style={styles.text}>{localStr(key)}</Text>
     </View>
   )

@@ -6,6 +6,7 @@ import {
   type SectionListRenderItem,
   type SectionListRenderItemInfo,
 } from 'react-native'
+import { colors } from '@/app/ui/theme/colors'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { countRows } from './listData'
 import { LoadMoreView } from './LoadMoreView'
@@ -92,7 +93,14 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
       keyExtractor={(item, index) => `${item}${index}`}
       contentContainerStyle={[styles.content, contentContainerStyle]}
       contentInsetAdjustmentBehavior="never"
-      refreshControl={<PullRefresh refreshing={refreshing} onRefresh={pulled} />}
+      refreshControl={
+        <PullRefresh
+          refreshing={refreshing}
+          onRefresh={pulled}
+          tintColor={colors.GREEN}
+          colors={[colors.GREEN]}
+        />
+      }
       onEndReachedThreshold={0.01}
       onEndReached={endReached}
       ListEmptyComponent={EmptyView}

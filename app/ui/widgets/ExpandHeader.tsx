@@ -36,7 +36,7 @@ export function ExpandHeader<Section>({ title, subTitle, isExpand, ...props }: P
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={title}
-          accessibilityState={{ expanded: !!isExpand }}
+          aria-expanded={!!isExpand}
           hitSlop={7}
           style={styles.toggle}
           onPress={() => expandCallBack?.(sectionType as Section)}

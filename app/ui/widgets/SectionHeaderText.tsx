@@ -8,10 +8,11 @@ type Props = { readonly text?: string; readonly bkgColor?: string }
 
 /** A grey title on a strip above a section. It is drawn again only for another text. */
 export const SectionHeaderText = memo(
-  function SectionHeaderText({ text, bkgColor = schemeColor(colors.LIST_BG, 'vhBgLayout') }: Props) {
+  function SectionHeaderText({ text, bkgColor }: Props) {
     if (!text) return null
+    const backgroundColor = bkgColor ?? schemeColor(colors.LIST_BG, 'vhBgLayout')
     return (
-      <View style={[styles.strip, { backgroundColor: bkgColor }]}>
+      <View style={[styles.strip, { backgroundColor }]}>
         <PlainText numberOfLines={1} accessibilityRole="header" style={styles.text}>
           {text}
         </PlainText>

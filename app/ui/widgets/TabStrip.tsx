@@ -34,7 +34,7 @@ export function TabStrip({ array, currentIndex, onClick, ...style }: Props) {
           <Pressable
             key={index}
             accessibilityRole="tab"
-            accessibilityState={{ selected }}
+            aria-selected={selected}
             hitSlop={{ top: 3, bottom: 3 }}
             style={styles.cell}
             onPress={() => onClick(index)}

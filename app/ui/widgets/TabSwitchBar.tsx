@@ -75,7 +75,7 @@ export function TabSwitchBar<T extends Tab>({ titles, selectedIndex, ...props }:
             <Pressable
               key={index}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isSelected }}
+              aria-selected={isSelected}
               style={styles.cell}
               onPress={() => press(tab, index)}
               onLayout={event => measureCell(index, event)}

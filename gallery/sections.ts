@@ -1,0 +1,20 @@
+import type { Section } from './entry'
+import { bars } from './sections/bars'
+import { basics } from './sections/basics'
+import { dialogs } from './sections/dialogs'
+import { frame } from './sections/frame'
+import { icons } from './sections/icons'
+import { lists } from './sections/lists'
+import { pages } from './sections/pages'
+import { theme } from './sections/theme'
+
+export const sections: readonly Section[] = [
+  theme,
+  icons,
+  basics,
+  bars,
+  pages,
+  dialogs,
+  lists,
+  frame,
+]

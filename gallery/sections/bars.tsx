@@ -1,0 +1,182 @@
+import { privilege } from '@/app/shell/session/privilege'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
+import { BottomBar } from '@/app/ui/widgets/BottomBar'
+import { Button } from '@/app/ui/widgets/Button'
+import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
+import { SearchBar } from '@/app/ui/widgets/SearchBar'
+import { Toolbar } from '@/app/ui/widgets/Toolbar'
+import type { Entry, Section } from '../entry'
+import { Held, Page, say } from '../samples'
+
+const TITLE = () => say('Devices', '设备台账')
+const LONG = () => say('Low-voltage distribution room, panel 2', '一期工程低压配电室二号进线柜设备台账')
+const MORE = { isFontIcon: true, type: 'icon_more' }
+
+const entries: readonly Entry[] = [
+  {
+    name: 'Toolbar',
+    about: 'The app bar at the top of a screen.',
+    states: () => ({
+      'title only': <Toolbar title={TITLE()} />,
+      'back, pictures': (
+        <Toolbar
+          title={TITLE()}
+          navIcon="back"
+          actions={[{ iconType: 'add' }, { iconType: 'edit' }, { iconType: 'delete' }]}
+        />
+      ),
+      'the other pictures, a glyph': (
+        <Toolbar
+          title={TITLE()}
+          navIcon="back"
+          actions={[{ iconType: 'filter' }, { iconType: 'share' }, { iconType: 'calender' }, MORE]}
+        />
+      ),
+      'close, text action enabled and disabled': (
+        <Toolbar
+          title={TITLE()}
+          navIcon="close"
+          actions={[
+            { title: say('Edit', '编辑') },
+            { title: say('Save', '保存'), disable: true },
+          ]}
+        />
+      ),
+      'disabled glyph and picture': (
+        <Toolbar
+          title={TITLE()}
+          navIcon="icon"
+          actions={[
+            { ...MORE, disable: true },
+            { iconType: 'edit', disable: true },
+          ]}
+        />
+      ),
+      'suffix, pressable title': (
+        <Toolbar title={TITLE()} navIcon="back" titleSuffix="(12)" titleClick={() => {}} />
+      ),
+      'long title': (
+        <Toolbar title={LONG()} navIcon="back" titleClick={() => {}} actions={[MORE]} />
+      ),
+      'privileges: the second action is hidden': (
+        <Toolbar
+          title={TITLE()}
+          actions={[
+            { iconType: 'edit', code: privilege.CodeMap.AlarmRead },
+            { iconType: 'delete', code: privilege.CodeMap.AlarmFull },
+          ]}
+        />
+      ),
+      'transparent, own title colour': (
+        <Toolbar
+          title={TITLE()}
+          navIcon="back"
+          color="transparent"
+          titleColor={appTheme.vhTextTitle}
+          tintColor={appTheme.vhTextTitle}
+        />
+      ),
+    }),
+  },
+  {
+    name: 'ScanSearchBar',
+    about: 'A search field with a button that scans a code instead. Focus shows the clear button.',
+    states: () => {
+      const placeholder = say('Name or number', '名称或编号')
+      return {
+        'with scan button': (
+          <Held start="">
+            {(text, hold) => (
+              <ScanSearchBar
+                value={text}
+                placeholder={placeholder}
+                onSearchTextChange={hold}
+                onPressClear={() => hold('')}
+              />
+            )}
+          </Held>
+        ),
+        'without scan button': (
+          <Held start={LONG()}>
+            {(text, hold) => (
+              <ScanSearchBar
+                isHiddenScan
+                value={text}
+                onSearchTextChange={hold}
+                onPressClear={() => hold('')}
+              />
+            )}
+          </Held>
+        ),
+        'read only': <ScanSearchBar isDisables placeholder={placeholder} />,
+      }
+    },
+  },
+  {
+    name: 'SearchBar',
+    about: 'The older search field, with a text that cancels the search.',
+    states: () => ({
+      'empty, filled, with cancel': ['', TITLE(), LONG()].map((start, index) => (
+        <Held key={index} start={start}>
+          {(text, hold) => (
+            <SearchBar
+              value={text}
+              hint={say('Keyword', '输入关键字')}
+              showCancel={index === 2}
+              onChangeText={hold}
+              onClear={() => hold('')}
+              onCancel={() => hold('')}
+            />
+          )}
+        </Held>
+      )),
+    }),
+  },
+  {
+    name: 'BottomBar',
+    about: 'Holds the action buttons of a screen at its bottom edge.',
+    states: () => ({
+      'default colours': (
+        <Page style={{ height: 96 }}>
+          <BottomBar height={54}>
+            <Button
+              text={say('Submit', '提交')}
+              onClick={() => {}}
+              style={{ minWidth: 200, height: 40, backgroundColor: appTheme.vhBrandNomarl }}
+            />
+          </BottomBar>
+        </Page>
+      ),
+    }),
+  },
+  {
+    name: 'BottomActionBar',
+    about: 'Bordered buttons at the foot of a detail screen.',
+    states: () => {
+      const fill = { flex: 1, borderColor: appTheme.vhBrandNomarl }
+      const main = { ...fill, backgroundColor: appTheme.vhBrandNomarl }
+      return {
+        'one button': (
+          <BottomActionBar
+            actions={[{ title: say('Create ticket', '创建工单'), textColor: 'white', btnStyle: main }]}
+          />
+        ),
+        'two buttons': (
+          <BottomActionBar
+            actions={[
+              {
+                title: say('Ignore', '忽略'),
+                textColor: appTheme.vhBrandNomarl,
+                btnStyle: fill,
+              },
+              { title: say('Create ticket', '创建工单'), textColor: 'white', btnStyle: main },
+            ]}
+          />
+        ),
+      }
+    },
+  },
+]
+
+export const bars: Section = { name: 'Bars', folder: 'app/ui/widgets', entries }

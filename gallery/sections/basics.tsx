@@ -1,0 +1,142 @@
+import { View } from 'react-native'
+import { privilege } from '@/app/shell/session/privilege'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
+import { layoutStyles } from '@/app/ui/widgets/layoutStyles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
+import { PrivilegeGate } from '@/app/ui/widgets/PrivilegeGate'
+import { SectionHeaderText } from '@/app/ui/widgets/SectionHeaderText'
+import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
+import type { Entry, Section } from '../entry'
+import { Held, Row, say } from '../samples'
+
+const LONG_EN = 'The circuit breaker of the second low-voltage panel was inspected and is in order.'
+const LONG_ZH = '二号低压配电柜的断路器已完成巡检，触头、灭弧罩与操作机构均正常，未发现过热或放电痕迹。'
+
+const buttonLook = () => ({
+  style: {
+    minWidth: 120,
+    maxWidth: '100%' as const,
+    minHeight: 44,
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: appTheme.vhBrandNomarl,
+  },
+  disabledStyle: { backgroundColor: appTheme.vhFill3 },
+  disabledTextStyle: { fontSize: 17, color: appTheme.vhTextDisabled },
+})
+
+const { cel, negL, negT, g1, p8 } = layoutStyles
+const cell = [cel, negL, negT, g1, p8]
+const cellText = () => ({ color: appTheme.vhTextPrimary })
+
+const entries: readonly Entry[] = [
+  {
+    name: 'PlainText',
+    about: 'A text that always shows its parent’s background.',
+    states: () => {
+      const style = { marginHorizontal: 16, color: appTheme.vhTextPrimary }
+      return {
+        'long text': <PlainText style={style}>{say(LONG_EN, LONG_ZH)}</PlainText>,
+        'one line': (
+          <PlainText style={style} numberOfLines={1}>
+            {say(LONG_EN, LONG_ZH)}
+          </PlainText>
+        ),
+      }
+    },
+  },
+  {
+    name: 'Button',
+    about: 'A text button. Size and colours come from the screen.',
+    states: () => ({
+      'enabled, disabled': (
+        <Row>
+          <Button text={say('Save', '保存')} onClick={() => {}} {...buttonLook()} />
+          <Button text={say('Save', '保存')} onClick={() => {}} {...buttonLook()} disabled />
+        </Row>
+      ),
+      'long text': (
+        <Row>
+          <Button text={say(LONG_EN, LONG_ZH)} onClick={() => {}} {...buttonLook()} />
+        </Row>
+      ),
+    }),
+  },
+  {
+    name: 'PlainTextInput',
+    about: 'The platform’s text field.',
+    states: () => {
+      const style = { marginHorizontal: 16, minHeight: 44, color: appTheme.vhTextTitle }
+      const hint = { placeholder: say('Device name', '设备名称') }
+      return {
+        'empty, filled': (
+          <>
+            <PlainTextInput
+              {...hint}
+              style={style}
+              placeholderTextColor={appTheme.vhTextDisabled}
+            />
+            <Held start={say('Main switch 1', '主开关 1')}>
+              {(text, hold) => (
+                <PlainTextInput {...hint} style={style} value={text} onChangeText={hold} />
+              )}
+            </Held>
+          </>
+        ),
+      }
+    },
+  },
+  {
+    name: 'SeparatorLine',
+    about: 'The line between the rows of older lists.',
+    states: () => ({
+      'full width': <SeparatorLine />,
+      'inset by 16': <SeparatorLine marginWithLeft={16} />,
+    }),
+  },
+  {
+    name: 'SectionHeaderText',
+    about: 'A grey title on a strip above a section.',
+    states: () => ({
+      'with a text': <SectionHeaderText text={say('Basic information', '基本信息')} />,
+      'long text': <SectionHeaderText text={say(LONG_EN, LONG_ZH)} />,
+    }),
+  },
+  {
+    name: 'layoutStyles',
+    about: 'Style atoms for tables: neighbouring borders are one line.',
+    states: () => ({
+      'two rows of cells': (
+        <View style={layoutStyles.p16}>
+          {[1, 2].map(row => (
+            <View key={row} style={layoutStyles.r}>
+              {['A', 'B', 'C'].map(column => (
+                <View key={column} style={cell}>
+                  <PlainText style={cellText()}>{`${column}${row}`}</PlainText>
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+      ),
+    }),
+  },
+  {
+    name: 'PrivilegeGate',
+    about: 'Shows its content only to users who hold the privilege.',
+    states: () => {
+      const { AlarmRead, AlarmFull } = privilege.CodeMap
+      const content = (
+        <PlainText style={[cellText(), layoutStyles.mh16]}>{say('Content', '内容')}</PlainText>
+      )
+      return {
+        'held by the user': <PrivilegeGate code={AlarmRead}>{content}</PrivilegeGate>,
+        'not held: nothing': <PrivilegeGate code={AlarmFull}>{content}</PrivilegeGate>,
+      }
+    },
+  },
+]
+
+export const basics: Section = { name: 'Basics', folder: 'app/ui/widgets', entries }
