@@ -9,25 +9,16 @@ import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { TermsLink } from './TermsLink'
 
-type Props = {
-  readonly visible: boolean
-  readonly onAgree: () => void
-  readonly onClose: () => void
-}
+type Props = { readonly onAgree: () => void; readonly onClose: () => void }
 
-/** Asks for the consent without which nobody logs in. */
-export function ConsentDialog({ visible, onAgree, onClose }: Props) {
+/** Asks for the consent without which nobody logs in. It is there only while it asks. */
+export function ConsentDialog({ onAgree, onClose }: Props) {
   const answer = (then: () => void) => () => {
     Keyboard.dismiss()
     then()
   }
   return (
-    <ModalWindow
-      testID="login.consentDialog"
-      visible={visible}
-      animationType="fade"
-      onBack={onClose}
-    >
+    <ModalWindow visible testID="login.consentDialog" animationType="fade" onBack={onClose}>
       <DialogCentre style={{ backgroundColor: DIM }}>
         <View style={styles.box}>
           <View style={styles.texts}>

@@ -32,7 +32,7 @@ export const CustomerRow = memo(function CustomerRow({ row, isSelected, onPress 
     <TouchableOpacity
       testID={`customers.row.${row.id}`}
       accessibilityRole="button"
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={() => onPress(row)}
       style={[styles.row, isSelected && styles.selectedRow]}
     >

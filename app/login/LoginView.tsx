@@ -8,6 +8,7 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 import { ConsentDialog } from './ConsentDialog'
 import { ConsentLine } from './ConsentLine'
 import { LoginField } from './LoginField'
+import { LoginHelp } from './LoginHelp'
 import { useConsent } from './useConsent'
 
 type Props = {
@@ -116,32 +117,22 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
         <ConsentLine isTicked={consent.isTicked} onToggle={consent.toggle} />
       </View>
       <View style={styles.between} />
-      <PlainText style={styles.help}>{localStr('lang_login_help')}</PlainText>
-      <Pressable
-        testID="login.host"
-        accessibilityRole="link"
-        onPress={configureHost}
-        style={({ pressed }) => [styles.host, pressed && styles.pressed]}
-      >
-        <PlainText style={styles.hostText}>{localStr('lang_login_server_config')}</PlainText>
-      </Pressable>
+      <LoginHelp onConfigureHost={configureHost} />
       <View style={styles.below} />
-      <ConsentDialog
-        visible={consent.isAsking}
-        onAgree={consent.agree}
-        onClose={consent.stopAsking}
-      />
+      {consent.isAsking ? (
+        <ConsentDialog onAgree={consent.agree} onClose={consent.stopAsking} />
+      ) : null}
     </View>
   )
 }
 
-// On a window of usual height the card begins at 300 and the help ends 100 above the lower edge. The
-// gaps share what a smaller one leaves.
+// On a window of usual height the card begins at 300, and the help ends 100 above the lower edge.
+// On a smaller one the gaps share what is left.
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 15 },
     background: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto', height: 404 },
-    above: { flexGrow: 1, flexBasis: 190, maxHeight: 300 },
+    above: { flexGrow: 2, flexBasis: 190, maxHeight: 300 },
     between: { flexGrow: 1, flexBasis: 12 },
     below: { flexGrow: 1, flexBasis: 4, maxHeight: 86 },
     card: {
@@ -153,12 +144,7 @@ const styles = amStyleProxy(() =>
       borderRadius: 8,
       backgroundColor: appTheme.vhBgContainer,
     },
-    title: {
-      marginBottom: 8,
-      fontSize: 16,
-      fontWeight: '500',
-      color: appTheme.vhBrandNomarl,
-    },
+    title: { marginBottom: 8, fontSize: 16, fontWeight: '500', color: appTheme.vhBrandNomarl },
     icon: { width: 14, height: 14 },
     button: {
       minHeight: 45,
@@ -168,14 +154,5 @@ const styles = amStyleProxy(() =>
     },
     disabled: { backgroundColor: appTheme.vhDisabledColor },
     buttonText: { fontSize: 16, color: appTheme.vhTextInverse },
-    help: { fontSize: 13, textAlign: 'center', color: appTheme.vhTextSecondary },
-    host: { minHeight: 44, justifyContent: 'center' },
-    hostText: {
-      fontSize: 12,
-      textAlign: 'center',
-      textDecorationLine: 'underline',
-      color: appTheme.vhBrandNomarl,
-    },
-    pressed: { opacity: 0.5 },
   }),
 )

@@ -1,4 +1,5 @@
 import type { Thunk } from '@/app/shell/common/store'
+import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
 import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offlineWork'
@@ -10,12 +11,13 @@ const report = (error: unknown) => console.warn('A step of the customer choice f
 
 /**
  * Makes the customer current. Answers false, and changes nothing, when the user would rather keep
- * the unsent work that another user or customer has on this phone.
+ * the unsent work that another user or customer has on this phone, or has logged out meanwhile.
  */
 export const chooseCustomer =
   (customer: CustomerRow): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { user } = (getState() as { readonly user: UserState }).user
+    const session = sessionEpoch()
     const owner = { userId: userIdOf(user) ?? '', customerId: customer.id }
     try {
       const lost = await countWorkLostTo(owner)
@@ -25,6 +27,8 @@ export const chooseCustomer =
       // Without its database the phone can still work online.
       report(error)
     }
+    // A customer that is stored after a logout would be the next user's.
+    if (session !== sessionEpoch()) return false
     dispatch(updateUserCustomerId(customer.id, customer.tenantId ?? ''))
     dispatch(setCustomer(customer)).catch(report)
     return true

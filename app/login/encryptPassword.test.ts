@@ -23,7 +23,8 @@ beforeEach(() => {
 
 test('the service gets the text behind a padding from the secure source, without a zero', () => {
   const text = [...Buffer.from('Ampère#2025 密')]
-  const padding = Array.from({ length: 253 - text.length }, (_, index) => (index < 5 ? 251 : -4) + index)
+  const fromOne = Array.from({ length: 248 - text.length }, (_, index) => index + 1)
+  const padding = [251, 252, 253, 254, 255, ...fromOne]
 
   const ciphertext = encryptPassword('Ampère#2025 密', KEY)
   expect(ciphertext).toHaveLength(344)

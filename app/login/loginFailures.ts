@@ -12,6 +12,8 @@ export const loginFailures = failureTable({
   '050001212601': { alert: '验证码输入有误' },
   '050001212600': { alert: '验证码已过期，请重新获取' },
   '050001212605': { screen: 'paddwordVerifiCodeError' },
+  // Elsewhere a load that fails like this is passed over; here somebody waits to get in.
+  '500': { alert: '503' },
 })
 
 /** The reset by e-mail tells the screen the service's own code. */

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings'
 
-/** The public key of the environment that the host belongs to. Where several match, the last does. */
+/** The public key of the host's environment. Where several entries match, the last one counts. */
 export const passwordKeyFor = (host: string, table = settings.passwordKeyTable): string =>
   table.entries.findLast(entry => host.includes(entry.host))?.key ?? table.defaultKey

@@ -1,4 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
+import { errorCode } from '@/app/shell/common/actions'
+import { useAppDispatch } from '@/app/shell/common/store'
 import { defaultFetch } from '@/app/shell/net/networkClient'
 import type { Id } from '@/app/shell/session/userRecord'
 import { opened, requestOf, rowsOf, searched, startTenant } from './selectionRules'
@@ -9,15 +11,13 @@ type Answer = { readonly query: Query; readonly rows: readonly ListRow[] | null 
 
 const NO_ROWS: readonly ListRow[] = []
 
-// A bare list comes out of the network client as a refusal.
-const ask = (query: Query) => defaultFetch(requestOf(query)).then(rowsOf, rowsOf)
-
 /** The user's tenants, or the customers of one of them, and the search in either. */
 export function useCustomerLists(
   tenants: readonly ListRow[],
   startId: Id | undefined,
   onAnswer: () => void,
 ) {
+  const dispatch = useAppDispatch()
   const [wanted, setWanted] = useState<Query | null>(null)
   const [tenantAnswer, setTenantAnswer] = useState<Answer | null>(null)
   const [customerAnswer, setCustomerAnswer] = useState<Answer | null>(null)
@@ -30,8 +30,13 @@ export function useCustomerLists(
     if (query.sendAfter === undefined) return
     let isLatest = true
     const timer = setTimeout(async () => {
-      const rows = await ask(query)
+      // A bare list comes out of the network client as a refusal.
+      const reply: unknown = await defaultFetch(requestOf(query)).catch(refusal => refusal)
       if (!isLatest) return
+      const failure = { type: 'CUSTOMER_LIST_FAILURE', error: reply }
+      // No retry helps whoever has to log in again.
+      if (errorCode(failure) === '401') dispatch(failure)
+      const rows = rowsOf(reply)
       const keep = query.tenantId === null ? setTenantAnswer : setCustomerAnswer
       keep({ query, rows })
       onAnswer()
@@ -40,7 +45,7 @@ export function useCustomerLists(
       isLatest = false
       clearTimeout(timer)
     }
-  }, [query, onAnswer])
+  }, [query, onAnswer, dispatch])
 
   const latest = query.tenantId === null ? tenantAnswer : customerAnswer
   const answer = latest?.query.tenantId === query.tenantId ? latest : null

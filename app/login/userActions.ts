@@ -5,6 +5,7 @@ import { setImageHost } from '@/app/shell/net/hosts'
 import { callerSession } from '@/app/shell/net/networkClient'
 import { isConnected } from '@/app/shell/session/reachability'
 import { secureStore, type StoredUser } from '@/app/shell/session/secureStore'
+import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type Id } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
 import { KLVAppInfo } from '@/platform/appInfo'
@@ -18,24 +19,33 @@ function leave(dispatch: Dispatch): Arrival {
   return 'none'
 }
 
-/** Works on with what this phone knows of the user. */
-async function restoreStored(dispatch: Dispatch): Promise<Arrival> {
+type Root = { readonly user: UserState }
+
+/** Works on with what this phone knows of the user; answers false where that is nothing. */
+const restoreStored: Thunk<Promise<boolean>> = async (dispatch, getState) => {
+  const session = sessionEpoch()
   void secureStore.getItem('offine_oss_path').then(path => path && setImageOssPath(path))
   secureStore.getOssBucket(setImageHost)
   const user = await new Promise<StoredUser | null>(resolve => secureStore.getUser(resolve))
-  if (!user) return leave(dispatch)
   const CustomerId = await secureStore.getCustomerId()
-  dispatch({ type: 'OFFLINE_USER', response: { ...user, CustomerId } })
-  return 'stored'
+  // The service may have answered after all.
+  const isLate = session !== sessionEpoch() || (getState() as Root).user.user !== null
+  if (user && !isLate) dispatch({ type: 'OFFLINE_USER', response: { ...user, CustomerId } })
+  return user !== null
 }
+
+/** With poor reception an answer can take minutes: until then, the stored record has to do. */
+const PATIENCE = 5000
 
 /** Brings back the session that this phone holds, or shows that there is none. */
 export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState) => {
   KLVAppInfo.clearCookie()
   if (!(await secureStore.getToken())) return leave(dispatch)
-  if (!isConnected()) return restoreStored(dispatch)
+  const restore = async () => ((await dispatch(restoreStored)) ? 'stored' : leave(dispatch))
+  if (!isConnected()) return restore()
 
   dispatch({ type: 'LOAD_SELECT_PARTNER', partner: await secureStore.getItem('partner') })
+  const timer = setTimeout(() => void dispatch(restoreStored), PATIENCE)
   // A remembered record could bring back rights that were withdrawn.
   await dispatch(
     write({
@@ -44,9 +54,10 @@ export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState
       body: { none: null },
     }),
   )
-  const { hasLogin, isUnreached, user } = (getState() as { readonly user: UserState }).user
+  clearTimeout(timer)
+  const { hasLogin, isUnreached, user } = (getState() as Root).user
   if (!isUnreached) return hasLogin ? 'fresh' : 'none'
-  return user ? 'stored' : restoreStored(dispatch)
+  return user ? 'stored' : restore()
 }
 
 /** The password is the ciphertext for the server's key. */

@@ -23,3 +23,11 @@ test('a logout keeps the lists and waits for no more answers', () => {
     allCommodityUomLoading: false,
   })
 })
+
+test('the hierarchy of the last customer goes when another is chosen', () => {
+  const held = { type: 'LOAD_HIERARCHY_LISTSUCCESS', response: [{ id: 1 }] }
+  const restored = { type: 'SET_CUSTOMER', data: { Id: 3, RootId: 1, loading: true } }
+  const chosen = { type: 'SET_CUSTOMER', data: { Id: 4, loading: true } }
+  expect(after(held, restored).hierachyList).toEqual([{ id: 1 }])
+  expect(after(held, restored, chosen).hierachyList).toEqual([])
+})

@@ -1,5 +1,6 @@
 import { payloadOf } from '@/app/shell/common/actions'
 import type { Slice } from '@/app/shell/common/slices'
+import type { CustomerState } from './customerSlice'
 
 type UnitOfMeasure = { readonly id: number; readonly code: string }
 
@@ -63,6 +64,11 @@ export const commonSlice: Slice<CommonState> = {
       }
       case 'LOAD_HIERARCHY_LISTFAILURE':
         return { ...state, hierachyListLoading: false }
+      case 'SET_CUSTOMER': {
+        // Just chosen, it has no root yet: the nodes are those of the last customer, or user.
+        const { loading, RootId } = (action.data ?? {}) as CustomerState['customer']
+        return loading && RootId === undefined ? { ...state, hierachyList: [] } : state
+      }
       // Answers that were under way when a session ended never arrive.
       case 'LOGOUT_SUCCESS':
       case 'LOGIN_SUCCESS':

@@ -1,4 +1,4 @@
-import type { AppAction } from '@/app/shell/common/actions'
+import { errorCode, type AppAction } from '@/app/shell/common/actions'
 import {
   failureTable,
   lastFive,
@@ -53,5 +53,8 @@ export function restateUserFailure(action: AppAction): unknown {
   }
 }
 
-/** The request never reached the service, so nothing is known about the session. */
-export const isUnreached = (action: AppAction): boolean => action.error instanceof Error
+const OUT_OF_ORDER = ['500', '503']
+
+/** No answer came, or a service that is itself out of order: the session may well be good. */
+export const isUnreached = (action: AppAction): boolean =>
+  action.error instanceof Error || OUT_OF_ORDER.includes(errorCode(action))

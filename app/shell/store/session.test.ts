@@ -122,6 +122,7 @@ describe('the session of the last start', () => {
       'stored',
       true,
     ],
+    ['not judged', () => service.mockResolvedValue(reply({}, 500)), 'stored', true],
     ['opened offline', () => jest.mocked(isConnected).mockReturnValue(false), 'stored', true],
   ])('%s', async (_, prepare, arrival, hasLogin) => {
     await signIn()
@@ -129,6 +130,21 @@ describe('the session of the last start', () => {
     expect(await store.dispatch(loadUser())).toBe(arrival)
     expect(store.getState().user.hasLogin).toBe(hasLogin)
     expect(Boolean(await secureStore.getToken())).toBe(hasLogin)
+  })
+
+  test('confirmed late: the stored user works on until the answer comes', async () => {
+    await signIn()
+    const answer = pendingAnswer()
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] })
+    void store.dispatch(loadUser())
+    await jest.advanceTimersByTimeAsync(4900)
+    expect(store.getState().user.hasLogin).toBeNull()
+    await jest.advanceTimersByTimeAsync(200)
+    expect(store.getState().user).toMatchObject({ hasLogin: true, user: { Id: 7, CustomerId: 3 } })
+    answer(reply({}, 401))
+    await jest.advanceTimersByTimeAsync(0)
+    jest.useRealTimers()
+    expect(store.getState().user.hasLogin).toBe(false)
   })
 
   test('offline without a stored user, the login shows', async () => {

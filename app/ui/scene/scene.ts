@@ -26,6 +26,7 @@ export type Navigation = {
   readonly popToTop: () => void
   readonly canGoBack: () => boolean
   readonly reset: (state: { index: number; routes: { name: string }[] }) => void
+  readonly getState?: () => { readonly routes: readonly { readonly params?: object }[] }
 }
 
 /** What every hosted screen gets beside its own inputs. */
@@ -49,5 +50,14 @@ export function useScene(): Scene {
   return scene
 }
 
-export const pushScene = (navigation: Navigation, scene: SceneRecord): void =>
+const REPEATED_TAP = 500
+let lastPush = 0
+
+/** A second tap, taken while the phone is still busy with the first, opens no second screen. */
+export function pushScene(navigation: Navigation, scene: SceneRecord): void {
+  const now = Date.now()
+  const top = navigation.getState?.().routes.at(-1)?.params as Partial<SceneRecord> | undefined
+  if (top?.component === scene.component && now - lastPush < REPEATED_TAP) return
+  lastPush = now
   navigation.push('PageWarpper', scene)
+}

@@ -1,0 +1,16 @@
+import type { Dispatch } from '@/app/shell/common/store'
+import { secureStore } from '@/app/shell/session/secureStore'
+import { beginSession } from '@/app/shell/session/sessionEpoch'
+import { createOfflineTables } from '@/app/tickets/data/offlineTables'
+import { chooseCustomer } from './chooseCustomer'
+
+test('a choice that a logout overtakes is not the next user’s', async () => {
+  await createOfflineTables()
+  const dispatch = jest.fn()
+  const choice = chooseCustomer({ id: 3, tenantId: 9 })
+  const isChosen = choice(dispatch as unknown as Dispatch, () => ({ user: { user: { Id: 7 } } }))
+  beginSession()
+  expect(await isChosen).toBe(false)
+  expect(dispatch).not.toHaveBeenCalled()
+  expect(await secureStore.getCustomer()).toBeNull()
+})
