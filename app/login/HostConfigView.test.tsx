@@ -3,6 +3,7 @@ import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import { currentHost, getBaseUri, setImageHost } from '@/app/shell/net/hosts'
 import { SceneContext } from '@/app/ui/scene/scene'
+import { testScene } from '@/app/ui/scene/testScene'
 import { systemAlert } from '@/platform/alerts'
 import { http, type HttpReply } from '@/platform/http'
 import { HostConfigView } from './HostConfigView'
@@ -14,14 +15,8 @@ jest.mock('@/platform/alerts', () => ({ systemAlert: jest.fn() }))
 const USED = 'https://cloud.example'
 const OTHER = 'http://192.168.1.10:8080'
 
-const navigation = {
-  push: jest.fn(),
-  pop: jest.fn(),
-  popToTop: jest.fn(),
-  canGoBack: () => true,
-  reset: jest.fn(),
-}
-const scene = { showSpinner: jest.fn(), hideHud: jest.fn(), navigation }
+const scene = testScene()
+const { navigation } = scene
 const service = jest.mocked(http)
 const reply = (status: number): HttpReply => ({ status, header: () => null, text: async () => '' })
 const hostsInUse = () => [currentHost(), getBaseUri()]

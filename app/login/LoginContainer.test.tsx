@@ -10,6 +10,7 @@ import { secureStore } from '@/app/shell/session/secureStore'
 import { selectHasLogin, userSlice } from '@/app/shell/session/userSlice'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { SceneContext } from '@/app/ui/scene/scene'
+import { testScene } from '@/app/ui/scene/testScene'
 import { http } from '@/platform/http'
 import { settings } from '@/platform/settings'
 import { LoginContainer } from './LoginContainer'
@@ -24,14 +25,8 @@ const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 20
 const key = publicKey.export({ type: 'spki', format: 'der' }).toString('base64')
 Object.assign(settings.passwordKeyTable, { defaultKey: key, entries: [] })
 
-const navigation = {
-  push: jest.fn(),
-  pop: jest.fn(),
-  popToTop: jest.fn(),
-  canGoBack: () => false,
-  reset: jest.fn(),
-}
-const scene = { showSpinner: jest.fn(), hideHud: jest.fn(), navigation }
+const scene = testScene()
+const { navigation } = scene
 
 const service = jest.mocked(http)
 let answer: (body: object) => Promise<void>

@@ -10,19 +10,10 @@ import type { UserRecord } from '@/app/shell/session/userRecord'
 import { userSlice } from '@/app/shell/session/userSlice'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { SceneContext } from '@/app/ui/scene/scene'
+import { testScene } from '@/app/ui/scene/testScene'
 
 /** For tests: what the screen did to its scene. */
-export const scene = {
-  showSpinner: jest.fn(),
-  hideHud: jest.fn(),
-  navigation: {
-    push: jest.fn(),
-    pop: jest.fn(),
-    popToTop: jest.fn(),
-    canGoBack: () => true,
-    reset: jest.fn(),
-  },
-}
+export const scene = testScene()
 export const sceneProps = { navigation: scene.navigation, route: { id: 'screen' } }
 
 /** For tests: shows a screen to somebody who is logged in. */

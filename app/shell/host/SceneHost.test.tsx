@@ -1,14 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { useScene, type Scene, type SceneProps } from '@/app/ui/scene/scene'
+import { testNavigation } from '@/app/ui/scene/testScene'
 import { PageWarpper } from './PageWarpper'
 
-const navigation = {
-  push: jest.fn(),
-  pop: jest.fn(),
-  popToTop: jest.fn(),
-  canGoBack: () => true,
-  reset: jest.fn(),
-}
+const navigation = testNavigation()
 
 const seen = jest.fn<void, [Scene, SceneProps]>()
 

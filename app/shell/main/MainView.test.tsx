@@ -3,6 +3,7 @@ import { Provider } from 'react-redux'
 import { onAppEvent } from '@/app/shell/common/appEvents'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
+import { testNavigation } from '@/app/ui/scene/testScene'
 import { session as abnormalTickets } from '@/modules/abnormal-ticket/service/session'
 import { session as inventoryTickets } from '@/modules/inventory-ticket/service/session'
 import { MainView } from './MainView'
@@ -16,13 +17,7 @@ const USER = {
   tenantId: 9,
   PrivilegeCodes: { customer_display: ['10050', '3135'] },
 }
-const navigation = {
-  push: jest.fn(),
-  pop: jest.fn(),
-  popToTop: jest.fn(),
-  canGoBack: () => false,
-  reset: jest.fn(),
-}
+const navigation = testNavigation()
 
 function show() {
   const store = configureStore()

@@ -1,13 +1,8 @@
 import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
+import { testNavigation } from '@/app/ui/scene/testScene'
 import { checkSubstation } from './substationCheck'
 
-const navigation = {
-  push: jest.fn(),
-  pop: jest.fn(),
-  popToTop: jest.fn(),
-  canGoBack: () => false,
-  reset: jest.fn(),
-}
+const navigation = testNavigation()
 
 test('a user without a substation is asked once, and led to the list', () => {
   checkSubstation(navigation, { id: 5, name: 'North' })
