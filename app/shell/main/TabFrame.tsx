@@ -11,7 +11,7 @@ import type { Frame } from './frame'
 import { MainTabBar } from './MainTabBar'
 import { pageOf } from './pages'
 import { TabPager, type TabPagerHandle } from './TabPager'
-import { tabIndex, type TabConfig, type TabType } from './tabs'
+import { getTabIndex, type TabConfig, type TabType } from './tabs'
 import { useNotices } from './useNotices'
 
 type Props = {
@@ -40,7 +40,6 @@ export function TabFrame({ navigation, tabs, alarmCount }: Props) {
       if (index !== lastIndex.current) announce(tabs[index]?.type)
       lastIndex.current = index
       pager.current?.setPage(index)
-      setSelectedIndex(index)
       if (then) afterInteractions(then)
     },
     [tabs],
@@ -50,14 +49,14 @@ export function TabFrame({ navigation, tabs, alarmCount }: Props) {
     () => ({
       navigation,
       dispatch,
-      selectTab: (type, then) => changeTab(tabIndex(tabs, type), then),
+      selectTab: (type, then) => changeTab(getTabIndex(tabs, type), then),
     }),
     [navigation, dispatch, changeTab, tabs],
   )
   useNotices(frame)
 
   const renderPage = (index: number) =>
-    index === selectedIndex ? pageOf(tabs[index]!.type, navigation) : null
+    index === selectedIndex ? pageOf(tabs[index]!, navigation) : null
 
   return (
     <View style={styles.fill} testID="main.frame">
@@ -66,6 +65,7 @@ export function TabFrame({ navigation, tabs, alarmCount }: Props) {
         totalPage={tabs.length}
         initialPage={selectedIndex}
         renderPage={renderPage}
+        onPageSelected={setSelectedIndex}
       />
       <MainTabBar
         arrTabConfig={tabs}

@@ -53,15 +53,16 @@ const TABS_OF_KEYS = new Map<unknown, TabType>([
 const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 
+function onNotification(frame: Frame, { Key, Value }: PushMessage['data']): void {
+  const tab = TABS_OF_KEYS.get(Key)
+  if (!tab) return
+  const notice = { Key: String(Key), Value: textOf(Value) }
+  frame.selectTab(tab, () => pushNotification.setNotification(notice))
+}
+
 /** A notification names a target, or carries a notice for one of the tabs. */
 export function onPushOpened(frame: Frame, data: PushMessage['data']): void {
   const PushInfoType = textOf(data.PushInfoType)
-  if (PushInfoType) {
-    onNotificationOpened(frame, { PushInfoType, InfoKey: textOf(data.InfoKey) })
-    return
-  }
-  const tab = TABS_OF_KEYS.get(data.Key)
-  if (!tab) return
-  const notice = { Key: String(data.Key), Value: textOf(data.Value) }
-  frame.selectTab(tab, () => pushNotification.setNotification(notice))
+  if (!PushInfoType) return onNotification(frame, data)
+  onNotificationOpened(frame, { PushInfoType, InfoKey: textOf(data.InfoKey) })
 }

@@ -1,6 +1,6 @@
 import type { Dispatch } from '@/app/shell/common/store'
 import { SYNC_STATUS, type OfflineSyncTask } from '@/app/tickets/data/syncSlice'
-import { querySyncTasks } from '@/app/tickets/data/syncTasks'
+import { querySyncTask } from '@/app/tickets/data/syncTasks'
 import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/ticketSyncActions'
 
 type Tasks = readonly OfflineSyncTask[]
@@ -37,7 +37,7 @@ const syncUploadImages = (onNothing: () => void, _onUploaded: () => void) => onN
 
 /** Collects the queued changes anew; tasks that are held already keep their status. */
 export async function startSync(dispatch: Dispatch): Promise<void> {
-  dispatch(initSync(await querySyncTasks()))
+  dispatch(initSync(await querySyncTask()))
 }
 
 /** Takes the next step after each change of the list, until every task is sent or stuck. */

@@ -19,6 +19,25 @@ test('a notice waits for its part of the app, and is taken once', () => {
   expect(openAlarm).not.toHaveBeenCalled()
 })
 
+test('a main frame that goes late leaves the listeners of the new one alone', () => {
+  const [oldFrame, newFrame] = [jest.fn(), jest.fn()]
+  const stop = jest.fn()
+  const endOld = takeNotices('ticket', oldFrame)
+  pushNotification.addEventListener(oldFrame)
+  const endNew = takeNotices('ticket', newFrame)
+  jest.mocked(watchNotifications).mockReturnValueOnce(stop)
+  pushNotification.addEventListener(newFrame)
+
+  endOld()
+  pushNotification.removeEventListener(oldFrame)
+  pushNotification.setNotification({ Key: 'Ticket', Value: '17' })
+  expect(newFrame).toHaveBeenCalledWith('17')
+  expect(stop).not.toHaveBeenCalled()
+  endNew()
+  pushNotification.removeEventListener(newFrame)
+  expect(stop).toHaveBeenCalled()
+})
+
 test('asked for by the wrong key, a notice is given up', () => {
   const handler = jest.fn()
   const notice = { Key: 'Ticket', Value: '15' }

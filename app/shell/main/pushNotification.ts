@@ -13,7 +13,7 @@ const TITLES = new Map<unknown, string>([
 ])
 
 let pending: PushNotice | null = null
-let stopWatching = () => {}
+let listener: { readonly handler: PushHandler; readonly stop: () => void } | null = null
 const handlers = new Map<string, NoticeHandler>()
 
 const isAbout = (notice: PushNotice | null, key: string): notice is PushNotice =>
@@ -24,7 +24,10 @@ function ask({ text, data }: PushMessage, onYes: PushHandler) {
   systemAlert(TITLES.get(data.Key) ?? '', `${text}\n是否查看？`, [{ text: '否' }, yes])
 }
 
-/** Holds one notice until the part of the app that it concerns has taken it. */
+/**
+ * Holds one notice until the part of the app that it concerns has taken it. While a new main frame
+ * takes the place of an old one, both stand for a moment: the old one ends only what is its own.
+ */
 export const pushNotification = {
   setNotification(notice: PushNotice): void {
     pending = notice
@@ -37,8 +40,8 @@ export const pushNotification = {
     if (pending) handler(pending)
   },
 
-  unregister(key: string): void {
-    handlers.delete(key)
+  unregister(key: string, handler: NoticeHandler): void {
+    if (handlers.get(key) === handler) handlers.delete(key)
   },
 
   /** What the waiting notice carries. Asked for by the wrong key, the notice is given up. */
@@ -57,15 +60,17 @@ export const pushNotification = {
 
   /** Hands on each notification that the user opens, or wants to see while the app is in front. */
   addEventListener(handler: PushHandler): void {
-    stopWatching()
-    stopWatching = watchNotifications({
+    listener?.stop()
+    const stop = watchNotifications({
       onOpened: ({ data }) => handler(data),
       onArrived: message => ask(message, handler),
     })
+    listener = { handler, stop }
   },
 
-  removeEventListener(): void {
-    stopWatching()
-    stopWatching = () => {}
+  removeEventListener(handler: PushHandler): void {
+    if (listener?.handler !== handler) return
+    listener.stop()
+    listener = null
   },
 }

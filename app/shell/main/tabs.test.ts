@@ -1,5 +1,5 @@
 import { createPrivileges, privilege } from '@/app/shell/session/privilege'
-import { tabIndex, tabsFor } from './tabs'
+import { getTabIndex, tabsFor } from './tabs'
 
 const typesFor = (...codes: string[]) => {
   const rights = createPrivileges(privilege.CodeMap)
@@ -17,5 +17,5 @@ test.each([
 
 test('a tab that the user lacks counts as the last one', () => {
   const tabs = tabsFor(code => code === 'OMTicketRead')
-  expect([tabIndex(tabs, 'ticket'), tabIndex(tabs, 'alarm')]).toEqual([0, 1])
+  expect([getTabIndex(tabs, 'ticket'), getTabIndex(tabs, 'alarm')]).toEqual([0, 1])
 })

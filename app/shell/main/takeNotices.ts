@@ -12,5 +12,5 @@ export function takeNotices(key: 'ticket' | 'alarm', open: (id: string) => void)
     open(String(id))
   }
   pushNotification.register(key, take)
-  return () => pushNotification.unregister(key)
+  return () => pushNotification.unregister(key, take)
 }

@@ -1,15 +1,14 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
-import { loadAlarmCount } from '@/app/alarms/alarmCounts'
+import { loadAlarmCount, type AlarmListState } from '@/app/alarms/alarmCounts'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { privilege } from '@/app/shell/session/privilege'
 import { isConnected } from '@/app/shell/session/reachability'
 import type { UserRecord } from '@/app/shell/session/userSlice'
 import { ALARM_CODES } from './tabs'
 
-type Root = { readonly alarmList: { readonly ywCount?: number; readonly txCount?: number } }
-
-const selectCount = ({ alarmList }: Root) => (alarmList.ywCount ?? 0) + (alarmList.txCount ?? 0)
+const selectCount = ({ alarmList }: { readonly alarmList: AlarmListState }) =>
+  alarmList.ywCount + alarmList.txCount
 
 /** The sum of both kinds of alarms; asked for at the start and for each customer. */
 export function useAlarmCounts(user: UserRecord | null): number {

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { selectNotice } from '@/app/shell/session/bootSlice'
 import { watchLinks } from '@/platform/links'
+import type { PushMessage } from '@/platform/notifications'
 import { offerNotice } from './clipboardNotice'
 import { handleOpenURL } from './deepLinks'
 import type { Frame } from './frame'
@@ -21,9 +22,10 @@ export function useNotices(frame: Frame): void {
       takeNotices('alarm', alarmId => gotoAlarmDetail(navigation, { alarmId })),
       watchLinks(address => handleOpenURL(frame, address)),
     ]
-    pushNotification.addEventListener(data => onPushOpened(frame, data))
+    const onPush = (data: PushMessage['data']) => onPushOpened(frame, data)
+    pushNotification.addEventListener(onPush)
     return () => {
-      pushNotification.removeEventListener()
+      pushNotification.removeEventListener(onPush)
       ends.forEach(end => end())
     }
   }, [frame])

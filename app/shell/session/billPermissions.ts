@@ -26,8 +26,8 @@ const OPERATE_BILL: Readonly<Record<string, BillPermission>> = {
 
 const permissionFrom =
   (grants: Readonly<Record<string, BillPermission>>) =>
-  (codes: readonly string[] = []): BillPermission =>
-    Object.assign({}, ...codes.map(code => grants[code]))
+  (codes?: readonly string[] | null): BillPermission =>
+    Object.assign({}, ...(codes ?? []).map(code => grants[code]))
 
 export const getCommandBillPermission = permissionFrom(COMMAND_BILL)
 export const getJobBillPermission = permissionFrom(JOB_BILL)

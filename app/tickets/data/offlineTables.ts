@@ -20,7 +20,7 @@ async function addLogId(): Promise<void> {
     await executeSql('alter table ticket_operation add log_id integer')
 }
 
-/** Creates what is missing. Later statements may be issued at once: they run after these. */
+/** Creates what is missing. Statements that are issued right behind it find the tables. */
 export async function createOfflineTables(): Promise<void> {
   const created = Object.entries(TABLES).map(([name, columns]) =>
     executeSql(`create table if not exists ${name} (${columns})`),

@@ -1,6 +1,12 @@
 import { executeSql } from './offlineDatabase'
 import { createOfflineTables } from './offlineTables'
-import { claimOfflineWork, clearOfflineWork, countUnsentWork, countWorkLostTo } from './offlineWork'
+import {
+  adoptOfflineWork,
+  claimOfflineWork,
+  clearOfflineWork,
+  countUnsentWork,
+  countWorkLostTo,
+} from './offlineWork'
 
 const queueChange = () =>
   executeSql('insert into ticket_operation (ticket_id, log_id) values (?, ?)', ['7', 'a'])
@@ -28,6 +34,9 @@ test('unsent work stays with its user and customer, and goes when one of them di
   expect(await countUnsentWork()).toBe(1)
   expect(await countWorkLostTo({ userId: 1, customerId: 10 })).toBe(0)
   expect(await countWorkLostTo({ userId: 1, customerId: 11 })).toBe(1)
+  await adoptOfflineWork({ userId: 2, customerId: 11 })
+  expect(await countWorkLostTo({ userId: 1, customerId: 10 })).toBe(0)
+  expect(await countUnsentWork()).toBe(1)
 
   await claimOfflineWork({ userId: 1, customerId: 11 })
   expect(await countUnsentWork()).toBe(0)

@@ -43,15 +43,20 @@ export async function clearOfflineWork(): Promise<void> {
   ])
 }
 
+/** Notes whose offline work it is where nobody has: the first versions did not. */
+export async function adoptOfflineWork(owner: OfflineOwner): Promise<void> {
+  if (await readOwner()) return
+  await executeSql('insert into userinfo (name, userinfo) values (?, ?)', [
+    String(owner.userId),
+    String(owner.customerId),
+  ])
+}
+
 /**
  * The phone works for this user and customer from now on. What was kept for another is deleted;
  * choosing the same again keeps all unsent work.
  */
 export async function claimOfflineWork(owner: OfflineOwner): Promise<void> {
   if (await belongsToAnother(owner)) await clearOfflineWork()
-  if (await readOwner()) return
-  await executeSql('insert into userinfo (name, userinfo) values (?, ?)', [
-    String(owner.userId),
-    String(owner.customerId),
-  ])
+  await adoptOfflineWork(owner)
 }

@@ -1,7 +1,7 @@
 import { executeSql } from './offlineDatabase'
 import { createOfflineTables } from './offlineTables'
 import { judge, syncSlice, type OfflineSyncTask, type SyncState } from './syncSlice'
-import { querySyncTasks, toServiceEntry, toUploadEntry } from './syncTasks'
+import { querySyncTask, toServiceEntry, toUploadEntry } from './syncTasks'
 import type { QueuedOperation } from './ticketQueue'
 
 const AT = '2027-01-01 08:00:00'
@@ -25,6 +25,11 @@ test.each([
     'new content',
     { operation_type: 2, new_content: '{"update":[1]}' },
     { OperationType: 3, Payload: { UpdateDateTime: AT, TicketExecutionResult: '[1]' } },
+  ],
+  [
+    'an emptied summary',
+    { operation_type: 2, new_content: '{"summary":""}' },
+    { OperationType: 3, Payload: { UpdateDateTime: AT, Summary: '' } },
   ],
   [
     'a log with its place',
@@ -66,7 +71,7 @@ test('one task a ticket, in the order of the queue; an unreadable ticket waits a
   await add('7', 4, '', JSON.stringify(log))
   await add('7', 7, '', 'signature')
   await add('9', 1, '3', '')
-  const tasks = await querySyncTasks()
+  const tasks = await querySyncTask()
   expect(tasks.map(({ id, data, rowIds }) => [id, data.map(e => e?.OperationType), rowIds])).toEqual([
     ['7', [3, 5, undefined], [1, 3]],
     ['9', [4], [5]],

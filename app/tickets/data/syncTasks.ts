@@ -27,11 +27,12 @@ function statusOperation({ new_status, operation_time }: QueuedOperation) {
 }
 
 function contentOperation(row: QueuedOperation) {
+  // What did not change is not there; a summary that was emptied is "".
   const { update, summary } = parse(row)
   const Payload = {
     UpdateDateTime: row.operation_time,
-    ...(update ? { TicketExecutionResult: JSON.stringify(update) } : {}),
-    ...(summary ? { Summary: summary } : {}),
+    TicketExecutionResult: update ? JSON.stringify(update) : undefined,
+    Summary: summary,
   }
   return { OperationType: 3, Payload }
 }
@@ -87,8 +88,8 @@ export function standardImageType(content: Readonly<Record<string, TaskContent>>
     const { InspectionInfoList: list, LowVoltageConstantValueInfo: constants } = info
     const ItemInfo = {
       ...info,
-      ...(list ? { InspectionInfoList: list.map(withKeys) } : {}),
-      ...(constants ? { LowVoltageConstantValueInfo: withKeys(constants) } : {}),
+      InspectionInfoList: list?.map(withKeys),
+      LowVoltageConstantValueInfo: constants && withKeys(constants),
     }
     return [key, { ...task, ItemInfo }]
   })
@@ -100,8 +101,8 @@ export function toServiceEntry(row: QueuedOperation) {
   const content = parse(row).content as Readonly<Record<string, TaskContent>> | undefined
   return {
     ticketId: row.ticket_id,
-    ...(row.new_status ? { status: Number(row.new_status) } : {}),
-    ...(content ? { content: standardImageType(content) } : {}),
+    status: row.new_status ? Number(row.new_status) : undefined,
+    content: content && standardImageType(content),
   }
 }
 
@@ -124,7 +125,7 @@ function toEntries(rows: readonly QueuedOperation[], make: (row: QueuedOperation
 }
 
 /** What waits for the service: a task for each work order, and one for each service ticket's change. */
-export async function querySyncTasks(): Promise<OfflineSyncTask[]> {
+export async function querySyncTask(): Promise<OfflineSyncTask[]> {
   const [orders, services] = await Promise.all([getUnSyncTickets(), getUnSyncServiceTickets()])
   const groups = [
     ...groupByTicket(orders).map(rows => ({ rows, isService: false })),

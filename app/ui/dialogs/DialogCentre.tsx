@@ -11,9 +11,20 @@ type Props = { readonly style?: ViewStyle; readonly children: ReactNode }
 export function DialogCentre({ style, children }: Props) {
   const { top, bottom } = useContext(SafeAreaInsetsContext) ?? NO_INSETS
   const room = { paddingTop: top + GAP, paddingBottom: bottom + GAP }
-  return <View style={[styles.centre, room, style]}>{children}</View>
+  return (
+    // A browser puts the focus on the first thing that takes it: the dialog, not one of its links.
+    <View tabIndex={-1} style={[styles.centre, room, style]}>
+      {children}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centre: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 })

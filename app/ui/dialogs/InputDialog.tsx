@@ -9,7 +9,8 @@ import { DialogFrame } from './DialogFrame'
 import { useKeyboardLift } from './useKeyboardLift'
 
 type Props<Type> = {
-  readonly modalShow: boolean
+  /** An owner that draws the dialog only while it is needed can leave it out. */
+  readonly modalShow?: boolean
   readonly title: string
   readonly hint?: string
   readonly inputText?: string
@@ -21,7 +22,7 @@ type Props<Type> = {
 
 /** Asks for one line of text. Its owner hides it, in both callbacks. */
 export function InputDialog<Type>(props: Props<Type>) {
-  const { modalShow, title, hint, inputText = '', type, onCancel, onClick } = props
+  const { modalShow = true, title, hint, inputText = '', type, onCancel, onClick } = props
   const [given, setGiven] = useState({ modalShow, inputText })
   const [isShown, setShown] = useState(modalShow)
   const [text, setText] = useState(inputText)
@@ -127,9 +128,6 @@ const styles = amStyleProxy(() => {
       flex: 1,
       minWidth: 0,
       padding: 0,
-      // The row has a border already; a browser would draw a second one around the focus.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
       fontSize: 14,
       color: text,
     },

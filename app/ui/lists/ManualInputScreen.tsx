@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 
 type Props = SceneProps & {
@@ -28,7 +29,7 @@ export function ManualInputScreen({ navigation, route, title, hint, onBack, onSe
         onActionSelected={[() => onSelect(value)]}
       />
       <View style={styles.box}>
-        <TextInput
+        <PlainTextInput
           accessibilityLabel={title}
           style={styles.input}
           value={text}
@@ -47,9 +48,6 @@ const styles = amStyleProxy(() =>
     box: { marginTop: 10, paddingHorizontal: 16, backgroundColor: appTheme.vhBgContainer },
     input: {
       minHeight: 56,
-      // A browser would draw a frame around the text only.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
       fontSize: 17,
       color: appTheme.vhTextTitle,
     },

@@ -43,7 +43,10 @@ type Props<Row> = PlatformProps<Row> & {
   /** `null` before the first answer. */
   readonly listData: ListData<Row> | null
   readonly isFetching: boolean | undefined
-  /** A steady function (`useCallback`): with a new one, every row is drawn again. */
+  /**
+   * A steady function (`useCallback`), as are `getRowAuth` and `renderHiddenRow`: with a new one,
+   * every row is drawn again.
+   */
   readonly renderRow: DrawRow<Row>
   readonly currentPage?: number | null
   readonly totalPage?: number | null
@@ -155,7 +158,7 @@ export function PagedListView<Row>({
       tintColor={colors.GREEN}
       colors={[colors.GREEN]}
       title={LOADING}
-      progressBackgroundColor="white"
+      progressBackgroundColor={appTheme.vhBgElevated}
     />
   ) : undefined
 

@@ -5,24 +5,16 @@ import { RefreshList } from './RefreshList'
 const rows = (count: number) => [{ data: Array.from({ length: count }, (_, index) => `r${index}`) }]
 const draw = jest.fn(({ item }: { item: string }) => <Text>{item}</Text>)
 
-function openList(count: number, page = 1, size = 20) {
+type ListProps = Partial<Parameters<typeof RefreshList<string>>[0]>
+
+function openList(count: number, size = 20) {
   const screenSide = { pullToRefresh: jest.fn(), pullLoadMore: jest.fn() }
-  const element = (rowCount: number, newPage: number, refreshing = false) => (
-    <RefreshList
-      testID="list"
-      sections={rows(rowCount)}
-      page={newPage}
-      size={size}
-      refreshing={refreshing}
-      renderItem={draw}
-      {...screenSide}
-    />
-  )
-  const { rerender } = render(element(count, page))
+  const start = { ...screenSide, sections: rows(count), size, renderItem: draw, testID: 'list' }
+  const { rerender } = render(<RefreshList {...start} />)
   const list = () => screen.getByTestId('list').props
   return {
     ...screenSide,
-    show: (...now: Parameters<typeof element>) => rerender(element(...now)),
+    show: (now: ListProps) => rerender(<RefreshList {...start} {...now} />),
     reachEnd: () => act(() => list().onEndReached()),
     pull: () => act(() => list().refreshControl.props.onRefresh()),
   }
@@ -37,23 +29,25 @@ afterEach(() => jest.useRealTimers())
 const MORE = 'Loading, please wait...'
 const NO_MORE = 'No Data'
 
-test.each<[string, number, number, number, number, string | null]>([
-  ['a full page asks for the next', 20, 1, 20, 1, MORE],
-  ['a short page is the last', 15, 1, 20, 0, NO_MORE],
-  ['under ten rows nothing is said', 9, 1, 20, 0, null],
-  ['ten rows are the least for small pages too', 8, 1, 5, 0, null],
-])('%s', (_, count, page, size, asked, footer) => {
-  const { reachEnd, pullLoadMore } = openList(count, page, size)
+test.each<[string, number, number, number, string | null]>([
+  ['a full page asks for the next', 20, 20, 1, MORE],
+  ['a short page is the last', 15, 20, 0, NO_MORE],
+  ['under ten rows nothing is said', 9, 20, 0, null],
+  ['ten rows are the least for small pages too', 8, 5, 0, null],
+])('%s', (_, count, size, asked, footer) => {
+  const { show, reachEnd, pullLoadMore } = openList(count, size)
   reachEnd()
   expect(pullLoadMore).toHaveBeenCalledTimes(asked)
+  show({ refreshing: asked > 0 })
   expect(!!screen.queryByText(MORE)).toBe(footer === MORE)
   expect(!!screen.queryByText(NO_MORE)).toBe(footer === NO_MORE)
 })
 
 test('a page that comes back short ends the list until it is pulled', () => {
   const { show, reachEnd, pull, pullLoadMore, pullToRefresh } = openList(20)
+  const short = { sections: rows(35), page: 2 }
   draw.mockClear()
-  show(35, 2)
+  show(short)
   expect(draw).not.toHaveBeenCalledWith(expect.objectContaining({ item: 'r0' }))
   expect(screen.getByText(NO_MORE)).toBeVisible()
   reachEnd()
@@ -65,7 +59,27 @@ test('a page that comes back short ends the list until it is pulled', () => {
   expect(screen.queryByText(NO_MORE)).toBeNull()
 
   act(() => jest.advanceTimersByTime(500))
-  show(35, 2, true)
+  show({ ...short, refreshing: true })
+  pull()
+  expect(pullToRefresh).toHaveBeenCalledTimes(1)
+})
+
+test('a page that failed is not said to load, and is asked for again at the end', () => {
+  const { show, reachEnd, pullLoadMore } = openList(20)
+  reachEnd()
+  show({ refreshing: true })
+  show({ refreshing: false })
+  expect(screen.queryByText(MORE)).toBeNull()
+  act(() => jest.advanceTimersByTime(500))
+  reachEnd()
+  expect(pullLoadMore).toHaveBeenCalledTimes(2)
+})
+
+test('a list without further pages can be pulled after its end was reached', () => {
+  const { show, reachEnd, pull, pullToRefresh } = openList(20)
+  show({ pullLoadMore: undefined })
+  reachEnd()
+  act(() => jest.advanceTimersByTime(500))
   pull()
   expect(pullToRefresh).toHaveBeenCalledTimes(1)
 })

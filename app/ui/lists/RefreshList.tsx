@@ -2,10 +2,12 @@ import { memo, useCallback, useRef, useState } from 'react'
 import {
   SectionList,
   StyleSheet,
+  View,
   type SectionListProps,
   type SectionListRenderItem,
   type SectionListRenderItemInfo,
 } from 'react-native'
+import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { countRows } from './listData'
@@ -62,8 +64,7 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
 
   const accept = (): boolean => {
     const now = Date.now()
-    const busy = refreshing || status === RefreshingStatus.Refreshing
-    if (busy || isTooSoon(now, lastEvent.current)) return false
+    if (refreshing || isTooSoon(now, lastEvent.current)) return false
     lastEvent.current = now
     return true
   }
@@ -74,11 +75,15 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
   }
   const endReached = () => {
     const nothingToCome = status === RefreshingStatus.NoMoreData || countRows(sections) === 0
-    if (nothingToCome || !accept()) return
-    const next = statusAtEnd(loaded, !!pullLoadMore)
-    if (next === RefreshingStatus.CanLoadMore) pullLoadMore?.()
+    if (!pullLoadMore || nothingToCome || !accept()) return
+    const next = statusAtEnd(loaded)
+    if (next === RefreshingStatus.CanLoadMore) pullLoadMore()
     setStatus(next)
   }
+
+  // A page that failed is not loading any more. Its footer keeps its room: without it the end would
+  // come nearer, and ask again by itself.
+  const hasFailed = status === RefreshingStatus.CanLoadMore && !refreshing
 
   const drawItem: SectionListRenderItem<Item, S> = useCallback(
     info => (renderItem ? <RefreshItem info={info} draw={renderItem} /> : null),
@@ -99,12 +104,19 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
           onRefresh={pulled}
           tintColor={colors.GREEN}
           colors={[colors.GREEN]}
+          progressBackgroundColor={appTheme.vhBgElevated}
         />
       }
       onEndReachedThreshold={0.01}
       onEndReached={endReached}
       ListEmptyComponent={EmptyView}
-      ListFooterComponent={pullLoadMore ? LoadMoreView(status) : null}
+      ListFooterComponent={
+        pullLoadMore ? (
+          <View aria-hidden={hasFailed} style={hasFailed && styles.silent}>
+            {LoadMoreView(status)}
+          </View>
+        ) : null
+      }
     />
   )
 }
@@ -131,4 +143,4 @@ const RefreshItem = memo(
     sameHead(a.info.section as object, b.info.section as object),
 ) as <Item, S>(props: ItemProps<Item, S>) => React.ReactElement | null
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 } })
+const styles = StyleSheet.create({ content: { flexGrow: 1 }, silent: { opacity: 0 } })

@@ -36,8 +36,7 @@ export const statusOf = (loaded: Loaded): RefreshingStatus =>
   loaded.page > 1 && isShort(loaded) ? RefreshingStatus.NoMoreData : RefreshingStatus.Idle
 
 /** After the user has reached the end; `CanLoadMore` says to ask for the next page. */
-export function statusAtEnd(loaded: Loaded, canAsk: boolean): RefreshingStatus {
+export function statusAtEnd(loaded: Loaded): RefreshingStatus {
   if (countRows(loaded.sections) < LEAST_ROWS_TO_ASK) return RefreshingStatus.Idle
-  if (isShort(loaded)) return RefreshingStatus.NoMoreData
-  return canAsk ? RefreshingStatus.CanLoadMore : RefreshingStatus.Refreshing
+  return isShort(loaded) ? RefreshingStatus.NoMoreData : RefreshingStatus.CanLoadMore
 }

@@ -24,7 +24,7 @@ type Props = { readonly actions: readonly BottomAction[]; readonly style?: Style
 export function BottomActionBar({ actions, style }: Props) {
   return (
     <View style={[styles.bar, style]}>
-      {actions.map(({ title, textColor, onPressCallBack, btnStyle }) => (
+      {actions.map(({ title, textColor = appTheme.vhTextPrimary, onPressCallBack, btnStyle }) => (
         <Pressable
           key={title}
           accessibilityRole="button"

@@ -126,9 +126,6 @@ const styles = amStyleProxy(() =>
       alignSelf: 'stretch',
       marginLeft: 12,
       paddingVertical: 0,
-      // A browser would draw a frame around the text only.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
       borderRadius: 6,
       fontSize: 14,
       color: appTheme.vhTextPrimary,

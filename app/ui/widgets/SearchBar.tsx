@@ -2,10 +2,10 @@ import { useRef } from 'react'
 import {
   Pressable,
   StyleSheet,
-  TextInput,
   View,
   type ColorValue,
   type StyleProp,
+  type TextInput,
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
@@ -15,6 +15,7 @@ import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from './PlainText'
+import { PlainTextInput } from './PlainTextInput'
 
 type Props = {
   /** The owner keeps the text. */
@@ -47,11 +48,11 @@ export function SearchBar({ value = '', hint, ...props }: Props) {
     <View style={[styles.row, props.style]}>
       <View style={[styles.field, { backgroundColor: inputBg }]}>
         <FontIcon type="icon_search" size={15} color={colors.GRAY} />
-        <TextInput
+        <PlainTextInput
           ref={input}
           role="searchbox"
           hitSlop={{ top: 6, bottom: 6 }}
-          accessibilityLabel={hint}
+          accessibilityLabel={hint || localStr('app_search')}
           style={[styles.input, { color: schemeColor(appTheme.text.primary, 'vhTextTitle') }]}
           value={value}
           placeholder={hint}
@@ -94,9 +95,6 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     marginHorizontal: 8,
     padding: 0,
-    // A browser would draw a frame around the text only.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     fontSize: 15,
   },
   cancel: { fontSize: 16, color: colors.GREEN, marginLeft: 12 },

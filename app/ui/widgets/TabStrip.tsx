@@ -8,6 +8,7 @@ import {
 } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from './PlainText'
 
 type Props = {
@@ -52,7 +53,11 @@ export function TabStrip({ array, currentIndex, onClick, ...style }: Props) {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    bar: { flexDirection: 'row', minHeight: 38, backgroundColor: 'white' },
+    bar: {
+      flexDirection: 'row',
+      minHeight: 38,
+      backgroundColor: schemeColor('white', 'vhBgContainer'),
+    },
     cell: { flex: 1, backgroundColor: appTheme.vhBgColor },
     item: { flex: 1, alignItems: 'center' },
     text: {

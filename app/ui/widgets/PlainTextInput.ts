@@ -1,1 +1,0 @@
-export { TextInput as PlainTextInput } from 'react-native'
