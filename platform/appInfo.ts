@@ -20,7 +20,6 @@ export type AppInfoRecord = {
 type BuildInformation = {
   readonly getAppInfo: () => Promise<AppInfoRecord>
   readonly exitApp: () => void
-  readonly clearCookie: () => void
   /** Missing where the build carries no usage analytics. */
   readonly enableTrace?: (flag: 'true' | 'false') => void
 }
@@ -36,6 +35,4 @@ export const KLVAppInfo: BuildInformation = {
     }
   },
   exitApp,
-  // Requests never use the phone's cookie jar, so there is nothing in it to clear.
-  clearCookie: () => {},
 }

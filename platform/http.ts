@@ -15,11 +15,20 @@ export type HttpReply = {
 /** The message of every transport failure; a reply of any status is no failure. */
 export const NETWORK_FAILURE = 'Network request failed'
 
+/** No phone gives up by itself: where the reception is lost, a request would wait forever. */
+const LONGEST = 120_000
+
 export async function http({ url, method, headers, body }: HttpRequest): Promise<HttpReply> {
   let reply: Response
   try {
-    // The session travels in a header of its own: the phone's cookie jar stays out of it.
-    reply = await fetch(url, { method: method.toUpperCase(), headers, body, credentials: 'omit' })
+    reply = await fetch(url, {
+      method: method.toUpperCase(),
+      headers,
+      body,
+      // The session travels in a header of its own: the phone's cookie jar stays out of it.
+      credentials: 'omit',
+      signal: AbortSignal.timeout(LONGEST),
+    })
   } catch (cause) {
     throw new Error(NETWORK_FAILURE, { cause })
   }

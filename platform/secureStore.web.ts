@@ -18,10 +18,10 @@ function openDatabase(): Promise<IDBDatabase> {
   return settled(request)
 }
 
-let opened: Promise<IDBDatabase> | undefined
+// The start waits for what lies in it: it opens while the rest of the code still loads.
+const opened = openDatabase()
 
 async function items(mode: IDBTransactionMode): Promise<IDBObjectStore> {
-  opened ??= openDatabase()
   return (await opened).transaction(STORE, mode).objectStore(STORE)
 }
 
@@ -50,26 +50,13 @@ export async function readSecret(key: string): Promise<string | null> {
   return new TextDecoder().decode(plain)
 }
 
-// Encrypting takes a moment: without a queue, a removal could overtake the write before it.
-let lastChange: Promise<unknown> = Promise.resolve()
-
-function inTurn(change: () => Promise<void>): Promise<void> {
-  const done = lastChange.then(change, change)
-  lastChange = done
-  return done
+export async function writeSecret(key: string, value: string): Promise<void> {
+  const iv = crypto.getRandomValues(new Uint8Array(12))
+  const text = new TextEncoder().encode(value)
+  const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text)
+  await settled((await items('readwrite')).put({ iv, data } satisfies Sealed, key))
 }
 
-export function writeSecret(key: string, value: string): Promise<void> {
-  return inTurn(async () => {
-    const iv = crypto.getRandomValues(new Uint8Array(12))
-    const text = new TextEncoder().encode(value)
-    const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text)
-    await settled((await items('readwrite')).put({ iv, data } satisfies Sealed, key))
-  })
-}
-
-export function removeSecret(key: string): Promise<void> {
-  return inTurn(async () => {
-    await settled((await items('readwrite')).delete(key))
-  })
+export async function removeSecret(key: string): Promise<void> {
+  await settled((await items('readwrite')).delete(key))
 }

@@ -1,4 +1,2 @@
 /** The page shows its launch picture until the app covers it. */
-export const keepSplash = (): void => {}
-
 export const hideSplash = (): void => document.getElementById('launch')?.classList.add('still')

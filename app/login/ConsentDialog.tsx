@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
 import { DialogCentre } from '@/app/ui/dialogs/DialogCentre'
 import { DIM } from '@/app/ui/dialogs/FadeOverlay'
@@ -21,11 +21,11 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
     <ModalWindow visible testID="login.consentDialog" animationType="fade" onBack={onClose}>
       <DialogCentre style={{ backgroundColor: DIM }}>
         <View style={styles.box}>
-          <View style={styles.texts}>
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
             <PlainText style={styles.text}>{localStr('lang_login_agree2')}</PlainText>
             <TermsLink page="app" textStyle={SIZE} onOpen={onClose} />
             <TermsLink page="privacy" textStyle={SIZE} onOpen={onClose} />
-          </View>
+          </ScrollView>
           <View style={styles.buttons}>
             <Button
               testID="login.reject"
@@ -36,7 +36,7 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
             />
             <Button
               testID="login.agree"
-              text={localStr('lang_login_promise').trim()}
+              text={localStr('lang_login_promise')}
               onClick={answer(onAgree)}
               style={[styles.button, styles.nextButton]}
               textStyle={styles.agree}
@@ -55,11 +55,12 @@ const styles = amStyleProxy(() => {
   return StyleSheet.create({
     box: {
       width: 270,
+      maxHeight: '100%',
       borderRadius: 20,
       overflow: 'hidden',
       backgroundColor: schemeColor(appTheme.warningBg, 'vhBgElevated'),
     },
-    texts: { alignItems: 'center', rowGap: 10, padding: 20 },
+    texts: { alignItems: 'center', rowGap: 14, padding: 20 },
     text: { ...SIZE, textAlign: 'center', color: appTheme.vhTextTitle },
     buttons: { flexDirection: 'row', minHeight: 44, borderTopWidth: 1, borderColor: line },
     button: { flex: 1, paddingVertical: 8 },

@@ -78,7 +78,7 @@ const styles = amStyleProxy(() =>
     picture: { width: 36, height: 36, borderRadius: 4 },
     title: {
       flex: 1,
-      marginLeft: 12,
+      marginHorizontal: 12,
       fontSize: 20,
       fontWeight: 'bold',
       color: appTheme.vhTextInverse,

@@ -117,9 +117,6 @@ const styles = amStyleProxy(() =>
       minWidth: 0,
       paddingVertical: 0,
       paddingLeft: 16,
-      // A browser would draw a frame around the text only.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
       fontSize: 15,
       color: appTheme.vhTextTitle,
     },

@@ -68,9 +68,6 @@ const styles = amStyleProxy(() =>
       alignSelf: 'stretch',
       marginHorizontal: 10,
       paddingVertical: 0,
-      // A browser would draw a frame around the text only.
-      outlineStyle: 'solid',
-      outlineWidth: 0,
       fontSize: 15,
       color: appTheme.vhTextTitle,
     },

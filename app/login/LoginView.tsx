@@ -7,6 +7,7 @@ import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { ConsentDialog } from './ConsentDialog'
 import { ConsentLine } from './ConsentLine'
+import { LoginCover } from './LoginCover'
 import { LoginField } from './LoginField'
 import { LoginHelp } from './LoginHelp'
 import { useConsent } from './useConsent'
@@ -27,7 +28,6 @@ const HINTS: Readonly<Record<string, { readonly field: string; readonly text: st
 }
 
 const PICTURES = {
-  background: require('@/app/images/login/loginbg/loginbg.png'),
   user: require('@/app/images/login/user/user.png'),
   password: require('@/app/images/login/password/password.png'),
   hidden: require('@/app/images/login/shutpassword/shutpassword.png'),
@@ -61,7 +61,7 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
 
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
-      <Image source={PICTURES.background} resizeMode="cover" style={styles.background} />
+      <LoginCover />
       <View style={styles.above} />
       <View style={styles.card}>
         <PlainText accessibilityRole="header" style={styles.title}>
@@ -131,7 +131,6 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 15 },
-    background: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto', height: 404 },
     above: { flexGrow: 2, flexBasis: 190, maxHeight: 300 },
     between: { flexGrow: 1, flexBasis: 12 },
     below: { flexGrow: 1, flexBasis: 4, maxHeight: 86 },

@@ -79,6 +79,13 @@ test('who belongs to a tenant sees only its customers; a failure offers another 
   expect(screen.getByText('Port')).toBeVisible()
 })
 
+test('who belongs to a tenant without customers can log out', async () => {
+  renderForUser(<SelectPartnerView {...sceneProps} />, { ...USER, tenantId: 1 })
+  await pass(0)
+  await answer(0, [])
+  expect(screen.getByTestId('customers.logout')).toBeVisible()
+})
+
 test('the page closes before the app turns to the chosen customer', async () => {
   const steps: unknown[] = []
   scene.navigation.pop.mockImplementation(() => steps.push('closed'))

@@ -67,6 +67,8 @@ export function SelectPartnerView(props: Props) {
 
   const showsTenants = query.tenantId === null
   const text = query.filter ?? ''
+  // Whoever belongs to a tenant without customers has no other way on.
+  const isStuck = Boolean(ownTenant) && !showBack && !lists.hasFailed
   const leave = () => void dispatch(logout())
   const closeAction = { title: localStr('lang_scan_page_light_off') }
   return (
@@ -128,7 +130,7 @@ export function SelectPartnerView(props: Props) {
           lists.isLoading ? null : (
             <NoCustomers
               onRetry={lists.hasFailed ? lists.retry : undefined}
-              onLogout={showsTenants && text === '' ? leave : undefined}
+              onLogout={text === '' && (showsTenants || isStuck) ? leave : undefined}
             />
           )
         }

@@ -1,13 +1,10 @@
 import { Keyboard, Pressable, StyleSheet, type TextStyle } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
 import { getPrivacyUrl } from '@/app/ui/format/privacyUrl'
-import { lazyScreen } from '@/app/ui/scene/lazyScreen'
-import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { useScene } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-
-// The first screen of a new user doesn't wait for the code of web pages.
-const WebPageView = lazyScreen(() => import('./WebPageView'), 'WebPageView')
+import { openWebPage } from './openWebPage'
 
 const TITLES = { app: '使用协议', privacy: 'lang_privacy_statement' } as const
 
@@ -24,8 +21,7 @@ export function TermsLink({ page, textStyle, onOpen }: Props) {
   const open = () => {
     Keyboard.dismiss()
     onOpen?.()
-    const passProps = { title, url: getPrivacyUrl(page) }
-    pushScene(navigation, { id: 'webpage', component: WebPageView, passProps })
+    openWebPage(navigation, title, getPrivacyUrl(page), 'webpage')
   }
   return (
     <Pressable

@@ -8,11 +8,10 @@ import { secureStore, type StoredUser } from '@/app/shell/session/secureStore'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type Id } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
-import { KLVAppInfo } from '@/platform/appInfo'
 import type { FormEdit, FormReset } from './loginForm'
 
 /** Where the user's record came from: the service just now, this phone, or nowhere. */
-export type Arrival = 'fresh' | 'stored' | 'none'
+type Arrival = 'fresh' | 'stored' | 'none'
 
 function leave(dispatch: Dispatch): Arrival {
   dispatch({ type: 'NO_TOKEN' })
@@ -39,7 +38,6 @@ const PATIENCE = 5000
 
 /** Brings back the session that this phone holds, or shows that there is none. */
 export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState) => {
-  KLVAppInfo.clearCookie()
   if (!(await secureStore.getToken())) return leave(dispatch)
   const restore = async () => ((await dispatch(restoreStored)) ? 'stored' : leave(dispatch))
   if (!isConnected()) return restore()

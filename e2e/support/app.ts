@@ -1,4 +1,4 @@
-import type { Browser, Locator, Page } from 'playwright-core'
+import type { Browser, Locator, Page, Route } from 'playwright-core'
 import type { Server } from '@/service/server'
 
 /** How the phone is set. */
@@ -12,7 +12,20 @@ export const USUAL_LOOK: Look = { language: 'zh', colorScheme: 'light', size: [3
 
 const LOCALES = { zh: 'zh-CN', en: 'en-US' } as const
 const TEST_ID = /^[a-z]\w*(\.[\w-]+)+$/i
+/** The app's own code and pictures, which a phone carries with it. */
+const isAppFile = (url: URL) => !url.pathname.startsWith('/-/')
 const PATIENCE = 15_000
+
+/** Asks the server in the page's place, and answers the page once it may know. */
+async function passOn(route: Route, released?: Promise<void>): Promise<void> {
+  try {
+    const response = await route.fetch()
+    await released
+    await route.fulfill({ response })
+  } catch {
+    // The page that asked has gone.
+  }
+}
 
 /**
  * The app in a browser of its own. What a step names is a test id ("login.submit"), or else a
@@ -68,8 +81,37 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
       await openPage()
       await page.goto(address)
     },
-    goOffline: () => context.setOffline(true),
-    goOnline: () => context.setOffline(false),
+    /** Another tab of the same browser, which the next steps are about. Answers the one before. */
+    async openTab(): Promise<Page> {
+      const before = page
+      await openPage()
+      await page.goto('/')
+      return before
+    },
+    async turnTo(tab: Page) {
+      page = tab
+      await page.bringToFront()
+    },
+    /** Keeps back the service's answers to these paths, until the answered function is called. */
+    async holdAnswers(paths: RegExp): Promise<() => void> {
+      let release = () => {}
+      const released = new Promise<void>(resolve => (release = resolve))
+      await context.route('/-/relay', async route => {
+        const address = decodeURIComponent(route.request().headers()['x-relay-url'] ?? '')
+        if (!paths.test(address)) return route.fallback()
+        await passOn(route, released)
+      })
+      return release
+    },
+    /** The service can't be reached any more; the app itself still starts. */
+    async goOffline() {
+      await context.route(isAppFile, route => passOn(route))
+      await context.setOffline(true)
+    },
+    async goOnline() {
+      await context.setOffline(false)
+      await context.unroute(isAppFile)
+    },
     close: () => context.close(),
   }
 }

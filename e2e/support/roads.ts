@@ -1,7 +1,14 @@
-import { GUIDE } from '@/service/estate/users'
+import { GUIDE, makeUsers, type User } from '@/service/estate/users'
 import type { App } from './app'
 
-type Account = { readonly name: string; readonly password: string }
+type Account = Pick<User, 'name' | 'password'>
+
+/** Somebody of the estate; `service/estate/users.ts` says what each is for. */
+export function userNamed(name: string): User {
+  const user = makeUsers().find(known => known.name === name)
+  if (!user) throw new Error(`Nobody is called ${name}.`)
+  return user
+}
 
 /** Logs in where the terms have been agreed to. */
 export async function logInAgain(app: App, { name, password }: Account = GUIDE): Promise<void> {
@@ -14,4 +21,31 @@ export async function logInAgain(app: App, { name, password }: Account = GUIDE):
 export async function logIn(app: App, account?: Account): Promise<void> {
   await app.tap('login.agree')
   await logInAgain(app, account)
+}
+
+/** Leaves by the profile tab, where the user is asked first. */
+export async function logOut(app: App): Promise<void> {
+  await app.tap('main.tab.profile')
+  await app.tap('profile.logout')
+  await app.tap('退出')
+  await app.see('login.user')
+}
+
+/** What the service was asked under the path, from the first request on. */
+export const askedFor = (app: App, path: string) =>
+  app.server.requests().filter(request => request.path.endsWith(path))
+
+/**
+ * Changes to a work order that wait for the service. The app's SQLite runs in a worker of its own,
+ * which takes them as it takes those of the screens.
+ */
+export async function queueChanges(app: App, count: number): Promise<void> {
+  const row = "('15', '2026-01-01 08:00:00', 1, 3)"
+  const source = `insert into ticket_operation (ticket_id, operation_time, operation_type, new_status)
+    values ${Array(count).fill(row).join()}`
+  const [sqlite] = app.page.workers()
+  await sqlite!.evaluate(async statement => {
+    const message = { id: -1, type: 'exec', data: { nativeDatabaseId: 0, source: statement } }
+    await self.onmessage!(new MessageEvent('message', { data: message }))
+  }, source)
 }

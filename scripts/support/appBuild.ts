@@ -42,8 +42,23 @@ function digestOfSources(): string {
 
 const ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
 
-export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string): Promise<Outcome> =>
-  runProgram('expo', ['export', '-p', platform, '--output-dir', folder], ENVIRONMENT)
+/** The project is the app, or the folder of a page that is built beside it. */
+export const exportApp = (
+  platform: 'web' | 'android' | 'ios',
+  folder: string,
+  project = '.',
+): Promise<Outcome> =>
+  runProgram('expo', ['export', '-p', platform, '--output-dir', folder, project], ENVIRONMENT)
+
+/** A browser build as the server gives it out. */
+export async function exportWeb(folder: string, project?: string): Promise<Outcome> {
+  const outcome = await exportApp('web', folder, project)
+  if (outcome.isGood) {
+    sharpenWeb(folder)
+    await compressFolder(folder)
+  }
+  return outcome
+}
 
 export function isWebBuildFresh(): boolean {
   const mark = join(WEB_BUILD, MARK)
@@ -54,10 +69,8 @@ export function isWebBuildFresh(): boolean {
 export async function buildWeb(): Promise<Outcome> {
   const digest = digestOfSources()
   const folder = inRoot(`dist/web-${process.pid}`)
-  const outcome = await exportApp('web', folder)
+  const outcome = await exportWeb(folder)
   if (outcome.isGood) {
-    sharpenWeb(folder)
-    await compressFolder(folder)
     writeFileSync(join(folder, MARK), digest)
     rmSync(WEB_BUILD, { recursive: true, force: true })
     renameSync(folder, WEB_BUILD)

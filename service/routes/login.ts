@@ -55,7 +55,7 @@ export const loginRoutes: Feature = (cloud, estate) => {
 
   cloud.post('/bff/zt/rest/user/current', ({ user }) => answer(userRecord(user)))
 
-  // The app logs out with its session already put away: without one there is nothing to end.
+  // Whoever learns that their session has expired logs out without one: there is nothing to end.
   cloud.post('/bff/zt/rest/mobile/logout', { config: { open: true } }, ({ sessionToken }) => {
     estate.endSessions(token => token === sessionToken)
     return taken

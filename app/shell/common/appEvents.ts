@@ -1,7 +1,6 @@
 /** The app-wide events and what each carries. */
 type AppEvents = {
   agreePrivacy: void
-  User_Login_Success: void
   User_Select_Partner: { readonly passCustomerId: number | string }
   showDrawer: void
   hideDrawer: void

@@ -5,8 +5,12 @@ let baseHost: string | null = null
 let storedHost = settings.productionHost
 let validationHost = ''
 
-secureStore.getOssBucket(host => {
-  storedHost = host
+/** A session must not travel to the production host because the phone's own host was read late. */
+export const hostIsKnown = new Promise<void>(resolve => {
+  secureStore.getOssBucket(host => {
+    storedHost = host
+    resolve()
+  })
 })
 
 /** The service's address as scheme and host, without a trailing "/". */

@@ -4,7 +4,10 @@ import { setImageHost } from './hosts'
 import { callerSession, defaultFetch } from './networkClient'
 import { calcSignature, getUriHmac } from './signature'
 
-jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/http', () => ({
+  http: jest.fn(),
+  NETWORK_FAILURE: 'Network request failed',
+}))
 jest.mock('@/platform/deviceInfo', () => ({ osName: 'android', osVersion: '14' }))
 const sentTo = jest.mocked(http)
 
@@ -68,6 +71,13 @@ test.each([
   sentTo.mockResolvedValue(reply(401, body))
   const refusal = { Result: false, Error: '401', response, url: `${HOST}/a` }
   await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toEqual(refusal)
+})
+
+test('a page in place of an answer is a fault of the service or of the way to it', async () => {
+  sentTo.mockResolvedValueOnce(reply(502, '<html>'))
+  await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toMatchObject({ Error: '503' })
+  sentTo.mockResolvedValueOnce(reply(200, '<html>'))
+  await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toThrow('Network request failed')
 })
 
 test.each([

@@ -1,9 +1,9 @@
 import { osName, osVersion } from '@/platform/deviceInfo'
-import { http, type HttpReply } from '@/platform/http'
+import { http, NETWORK_FAILURE, type HttpReply } from '@/platform/http'
 import { appInfo } from '@/app/shell/session/appInfo'
 import { secureStore } from '@/app/shell/session/secureStore'
 import type { CurrentCustomer } from '@/app/shell/session/secureStoreCustomer'
-import { currentHost } from './hosts'
+import { currentHost, hostIsKnown } from './hosts'
 import { jsonHeaders } from './jsonHeaders'
 import { logExchange } from './requestLog'
 import { calcSignature, getUriHmac } from './signature'
@@ -61,16 +61,23 @@ function callerHeaders({ token, deviceId, customer }: CallerSession): Record<str
   }
 }
 
-async function readBody(reply: HttpReply, url: string): Promise<unknown> {
-  const text = await reply.text()
-  if (!REFUSALS.includes(reply.status)) return JSON.parse(text)
-  let response: unknown = null
+/** A proxy on the way answers with a page of its own, and so does the login of a guest network. */
+function parsePage(text: string): unknown {
   try {
-    response = JSON.parse(text)
+    return JSON.parse(text)
   } catch {
-    // A proxy on the way answers with a page; the status says enough.
+    return undefined
   }
-  return { Result: false, Error: String(reply.status), response, url }
+}
+
+async function readBody(reply: HttpReply, url: string): Promise<unknown> {
+  const body = parsePage(await reply.text())
+  const refusal = { Result: false, Error: String(reply.status), response: body ?? null, url }
+  if (REFUSALS.includes(reply.status)) return refusal
+  if (body !== undefined) return body
+  // What the user reads is that the service is out of order, or out of reach.
+  if (reply.status > 500) return { ...refusal, Error: '503' }
+  throw new Error(NETWORK_FAILURE)
 }
 
 /**
@@ -78,6 +85,7 @@ async function readBody(reply: HttpReply, url: string): Promise<unknown> {
  * or with an error when there was none.
  */
 export async function defaultFetch<T = unknown>(request: ApiRequest): Promise<T> {
+  await hostIsKnown
   const host = currentHost()
   const url = host + request.url
   const body = request.body === undefined ? undefined : JSON.stringify(request.body)

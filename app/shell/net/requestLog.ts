@@ -1,7 +1,7 @@
 const SECRET = /password|token|^cookie$|^authorization$/i
 
 /** A copy in which everything that could open the account is hidden. */
-export function redact(value: unknown): unknown {
+function redact(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(redact)
   if (typeof value !== 'object' || value === null) return value
   return Object.fromEntries(

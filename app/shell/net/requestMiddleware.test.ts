@@ -136,21 +136,6 @@ describe('across sessions', () => {
     expect(types()).toEqual(['A_REQUEST'])
   })
 
-  test('a logout hears its answer', async () => {
-    await answered(LOGOUT, true)
-    expect(types()).toEqual(['LOGOUT_SUCCESS', 'LOGOUT_SUCCESS'])
-  })
-
-  test('but not after a new login', async () => {
-    const logout = dispatch(LOGOUT)
-    const login = dispatch({ ...LOGIN, types: ['LOGIN_REQUEST', 'LOGIN_SUCCESS', 'LOGIN_FAILURE'] })
-    owed[1]!.resolve({ Token: 't' })
-    await login
-    owed[0]!.resolve(true)
-    await logout
-    expect(types()).toEqual(['LOGOUT_SUCCESS', 'LOGIN_REQUEST', 'LOGIN_SUCCESS'])
-  })
-
   test('a login under way survives the answer to the logout before it', async () => {
     const logout = dispatch(LOGOUT)
     const login = dispatch(LOGIN)
@@ -158,7 +143,7 @@ describe('across sessions', () => {
     await logout
     owed[1]!.resolve({ Token: 't' })
     await login
-    expect(types().at(-1)).toBe('LOGIN_SUCCESS')
+    expect(types()).toEqual(['LOGOUT_SUCCESS', 'LOGIN_REQUEST', 'LOGIN_SUCCESS'])
   })
 
   test.each([

@@ -44,10 +44,10 @@ async function perform(call: ApiCallAction, next: Next): Promise<void> {
   const isOver = () => session !== sessionEpoch()
 
   function pass(type: string, outcome: Outcome): void {
-    if (isOver()) return
+    // A logout has ended its session already, and its answer may come while someone logs in.
+    if (isOver() || type === LOGOUT) return
     const answer = { ...stamped, ...outcome, type }
-    // A logout ends its session when it is asked for: its answer may come while someone logs in.
-    if (type !== LOGOUT) noteSession(answer)
+    noteSession(answer)
     next(answer)
   }
 

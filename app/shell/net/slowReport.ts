@@ -3,7 +3,7 @@ import { http } from '@/platform/http'
 const LONGEST = 20_000
 
 /** The limit in seconds that an answered request has passed; the timer reports the longest. */
-export function passedLimit(elapsed: number): 10 | 2 | null {
+function passedLimit(elapsed: number): 10 | 2 | null {
   if (elapsed > LONGEST) return null
   if (elapsed > 10_000) return 10
   return elapsed > 2000 ? 2 : null

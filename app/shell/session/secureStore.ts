@@ -14,11 +14,12 @@ export type StoredUser = {
 const user = heldItem<StoredUser>('USERINFO', parseRecord)
 const serverHost = heldItem<string>('OSSHOST', String)
 const deviceId = heldItem<string>('DEVICEKEY', String)
+/** A logout removes it without waiting for a read: the app may be closed right after. */
+const sessionToken = heldItem<string>('TOKENKEY', String)
 
 /** A demonstration login leaves nothing on the device. */
 let demoToken: string | null = null
 let jwt: string | null = null
-let lastToken: string | null = null
 
 /** Uniformly distributed from 0 up to, but without, 1; fit for ids that nobody may guess. */
 export const newRandom = (): number =>
@@ -35,29 +36,21 @@ export const secureStore = {
 
   /** The session token is the text of the cookie that the login answered. */
   setToken(token: string, apiToken?: string | null, isDemo = false): Promise<void> {
-    lastToken = token
     demoToken = isDemo ? token : null
     if (isDemo) return Promise.resolve()
     jwt = apiToken ?? null
     // Without a new one, the last user's must not stay.
     void (jwt === null ? removeItem('JWTTOKENKEY') : setItem('JWTTOKENKEY', jwt))
-    return setItem('TOKENKEY', token)
+    return sessionToken.write(token, token)
   },
-  async getToken(): Promise<string | null> {
-    if (demoToken !== null) return demoToken
-    const before = lastToken
-    const token = await getItem('TOKENKEY')
-    // A login may have set a newer one meanwhile.
-    if (lastToken === before) lastToken = token
-    return token
-  },
+  getToken: async (): Promise<string | null> => demoToken ?? sessionToken.read(),
   getJwtToken: async (): Promise<string | null> => jwt ?? getItem('JWTTOKENKEY'),
-  /** The last token at once, for pictures that are loaded with a "Cookie" header. */
-  getOssToken: (): string => lastToken ?? '',
+  /** The token at once, for pictures that are loaded with a "Cookie" header. */
+  getOssToken: (): string => demoToken ?? sessionToken.peek() ?? '',
   removeToken(): Promise<void> {
     demoToken = null
     jwt = null
-    return removeItem('TOKENKEY')
+    return sessionToken.remove()
   },
   getIsDemoToken: (): boolean => demoToken !== null,
   getIsEncryptData: async (): Promise<boolean> => false,

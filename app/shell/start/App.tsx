@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureRoot } from '@/platform/gestureRoot'
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
@@ -15,7 +15,7 @@ startReachability()
 
 /** Each build of the tree starts with a store of its own. */
 function Tree() {
-  const store = useMemo(() => configureStore(), [])
+  const [store] = useState(() => configureStore())
   return (
     <Provider store={store}>
       <Screens />

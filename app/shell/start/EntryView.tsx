@@ -1,31 +1,17 @@
-import { Suspense } from 'react'
+import { useEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { SceneHost } from '@/app/shell/host/SceneHost'
-import type { UserState } from '@/app/shell/session/userSlice'
-import { lazyScreen } from '@/app/ui/scene/lazyScreen'
-import type { Navigation, SceneRecord } from '@/app/ui/scene/scene'
+import { selectHasLogin } from '@/app/shell/session/userSlice'
+import type { Navigation } from '@/app/ui/scene/scene'
 import { whatToShow } from './entryRules'
+import { useEntryScene } from './entryScenes'
 import { useCurrentCustomer } from './useCurrentCustomer'
 import { useFailureAlerts } from './useFailureAlerts'
 import { useFollowUps } from './useFollowUps'
 import { useStartUp } from './useStartUp'
 
-const SCENES: Readonly<Record<'login' | 'selection' | 'main', SceneRecord>> = {
-  login: {
-    component: lazyScreen(() => import('@/app/login/LoginContainer'), 'LoginContainer'),
-  },
-  selection: {
-    component: lazyScreen(() => import('@/app/login/SelectPartnerView'), 'SelectPartnerView'),
-  },
-  main: {
-    component: lazyScreen(() => import('@/app/shell/main/MainView'), 'MainView'),
-  },
-}
-
 const ROUTE = { id: '' }
-
-const selectHasLogin = (root: { readonly user: UserState }) => root.user.hasLogin
 
 const launchPicture = (
   <Image
@@ -44,16 +30,14 @@ export function EntryView({ navigation }: { readonly navigation: Navigation }) {
   useFollowUps()
   const { customerId, isChoosing } = useCurrentCustomer()
   const shown = whatToShow(useSelector(selectHasLogin), customerId)
+  const scene = useEntryScene(shown)
 
-  if (shown === 'launch' || (shown === 'selection' && isChoosing)) return launchPicture
-  return (
-    <Suspense fallback={launchPicture}>
-      <SceneHost
-        key={shown}
-        initComponent={SCENES[shown]}
-        navigation={navigation}
-        route={ROUTE}
-      />
-    </Suspense>
-  )
+  const isLoggedOut = shown === 'login'
+  useEffect(() => {
+    // Nothing that the ended session had open stays above the login.
+    if (isLoggedOut && navigation.canGoBack()) navigation.popToTop()
+  }, [isLoggedOut, navigation])
+
+  if (!scene || (shown === 'selection' && isChoosing)) return launchPicture
+  return <SceneHost key={shown} initComponent={scene} navigation={navigation} route={ROUTE} />
 }

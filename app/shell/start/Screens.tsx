@@ -1,22 +1,19 @@
 import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
+import { StyleSheet, View } from 'react-native'
 import { PageWarpper } from '@/app/shell/host/PageWarpper'
+import { useWatched } from '@/app/ui/dialogs/watched'
 import type { SceneRecord } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
-import { beginInteraction } from '@/platform/afterInteractions'
 import { EntryView } from './EntryView'
 import { transitionOf } from './transitions'
+import { isInTransition, transitionListeners } from './transitionWatch'
 
 const Stack = createStackNavigator<ParamListBase>()
 
-let endTransition: (() => void) | undefined
-const transitions = {
-  transitionStart: () => {
-    endTransition?.()
-    endTransition = beginInteraction()
-  },
-  transitionEnd: () => endTransition?.(),
-}
+/** A second tap must not reach the screen that is just coming in. */
+const TouchShield = () =>
+  useWatched(isInTransition) ? <View style={StyleSheet.absoluteFill} /> : null
 
 /** The entry, and above it every screen that is pushed. */
 export function Screens() {
@@ -28,7 +25,7 @@ export function Screens() {
     >
       <Stack.Navigator
         initialRouteName="Entry"
-        screenListeners={transitions}
+        screenListeners={transitionListeners}
         screenOptions={({ route }) => ({
           ...transitionOf((route.params as SceneRecord | undefined)?.direction),
           headerShown: false,
@@ -37,9 +34,11 @@ export function Screens() {
           cardStyle: { flex: 1, backgroundColor: 'transparent' },
         })}
       >
-        <Stack.Screen name="Entry" component={EntryView} />
+        {/* It has nothing to come in over, and would be drawn again for each frame of doing so. */}
+        <Stack.Screen name="Entry" component={EntryView} options={{ animation: 'none' }} />
         <Stack.Screen name="PageWarpper" component={PageWarpper} />
       </Stack.Navigator>
+      <TouchShield />
     </NavigationContainer>
   )
 }

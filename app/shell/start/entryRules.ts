@@ -1,5 +1,4 @@
 import type { CustomerRow, Id, Tenant } from '@/app/shell/session/userRecord'
-import type { VersionState } from '@/app/shell/session/versionSlice'
 
 export type Shown = 'launch' | 'login' | 'selection' | 'main'
 
@@ -39,6 +38,3 @@ export function onlyCustomer(tenants: readonly Tenant[] | undefined): CustomerRo
 /** The version check tells the service which environment asks. */
 export const environmentOf = (host: string, productionHost: string): 'prod' | 'test' =>
   host.includes(new URL(productionHost).hostname) ? 'prod' : 'test'
-
-export const mustUpgrade = (version: VersionState): boolean =>
-  version.hasNewVersion && !version.canIgnore

@@ -6,16 +6,22 @@ import { logout, updateUserCustomerId } from '@/app/login/userActions'
 import { onAppEvent } from '@/app/shell/common/appEvents'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { secureStore } from '@/app/shell/session/secureStore'
-import type { CustomerRow, Id } from '@/app/shell/session/userRecord'
+import { heldCustomer } from '@/app/shell/session/secureStoreCustomer'
+import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
+import { userIdOf, type CustomerRow, type Id } from '@/app/shell/session/userRecord'
 import { selectUser, type UserState } from '@/app/shell/session/userSlice'
+import { adoptOfflineWork } from '@/app/tickets/data/offlineWork'
 import { onlyCustomer } from './entryRules'
 
 const selectLogoutTime = (root: { readonly user: UserState }) => root.user.logoutTime
 
+const report = (error: unknown) => console.warn('The stored customer was not restored.', error)
+
 /** The id of the chosen customer, until somebody logs out. */
 function useChoice(): [Id, (customerId: Id) => void] {
   const logoutTime = useSelector(selectLogoutTime)
-  const [customerId, setCustomerId] = useState<Id>(0)
+  // An entry that is built anew while somebody works must not show them the selection first.
+  const [customerId, setCustomerId] = useState<Id>(() => heldCustomer()?.Id ?? 0)
   const [endedBy, setEndedBy] = useState(logoutTime)
   if (endedBy !== logoutTime) {
     setEndedBy(logoutTime)
@@ -36,26 +42,30 @@ export function useCurrentCustomer(): { readonly customerId: Id; readonly isChoo
     void secureStore.getCustomer().then(customer => {
       if (!customer?.Id) return
       setCustomerId(customer.Id)
-      dispatch(setCustomer(customer)).catch(error =>
-        console.warn('The hierarchy of the stored customer did not load.', error),
-      )
+      dispatch(setCustomer(customer)).catch(report)
     })
     return onAppEvent('User_Select_Partner', ({ passCustomerId }) => setCustomerId(passCustomerId))
   }, [dispatch, setCustomerId])
 
   useEffect(() => {
     const choose = async (customer: CustomerRow) => {
+      const session = sessionEpoch()
+      const isChosen = await dispatch(chooseCustomer(customer))
+      // The user may have logged out meanwhile, and another one be in.
+      if (session !== sessionEpoch()) return
       // Whoever keeps another user's unsent work leaves the phone to them.
-      if (await dispatch(chooseCustomer(customer))) setCustomerId(customer.id)
+      if (isChosen) setCustomerId(customer.id)
       else dispatch(logout())
     }
     const restore = async () => {
       const held = await secureStore.getCustomer()
-      if (held?.Id && held.TenantId) dispatch(updateUserCustomerId(held.Id, held.TenantId))
+      // Choosing the stored one again would load its whole hierarchy twice at each start.
+      if (only && String(held?.Id) !== String(only.id)) return choose(only)
+      if (!held?.Id || !held.TenantId) return
+      dispatch(updateUserCustomerId(held.Id, held.TenantId))
+      await adoptOfflineWork({ userId: userIdOf(user) ?? '', customerId: held.Id })
     }
-    if (!hasUser) return
-    if (only) void choose(only)
-    else void restore()
+    if (hasUser) restore().catch(report)
     // Made once for each user that arrives, not for each change of the record.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [dispatch, hasUser, only?.id])

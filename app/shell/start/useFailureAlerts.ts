@@ -3,23 +3,19 @@ import { useSelector } from 'react-redux'
 import { loadUser, logout } from '@/app/login/userActions'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { resetError } from '@/app/shell/session/errorActions'
-import type { UserState } from '@/app/shell/session/userSlice'
+import { selectError } from '@/app/shell/session/errorSlice'
+import { selectUser } from '@/app/shell/session/userSlice'
 import { localStr } from '@/app/shell/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { answerFailure } from './entryRules'
 
-type Root = { readonly error: string | null; readonly user: UserState }
-
-const selectError = (root: Root) => root.error
-const selectHasUser = (root: Root) => Boolean(root.user.user)
-
 /** Turns what reaches the error slot into alerts, wherever in the app it came from. */
 export function useFailureAlerts(navigation: Navigation): void {
   const dispatch = useAppDispatch()
   const error = useSelector(selectError)
-  const hasUser = useSelector(selectHasUser)
+  const hasUser = Boolean(useSelector(selectUser))
 
   useEffect(() => {
     if (!error) return

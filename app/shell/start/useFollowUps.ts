@@ -5,20 +5,19 @@ import { useAppDispatch } from '@/app/shell/common/store'
 import { apiGetOssPath, checkVersion } from '@/app/shell/session/appActions'
 import { isConnected } from '@/app/shell/session/reachability'
 import { secureStore } from '@/app/shell/session/secureStore'
-import type { UserState } from '@/app/shell/session/userSlice'
+import { selectUser } from '@/app/shell/session/userSlice'
 import type { VersionState } from '@/app/shell/session/versionSlice'
 import { osName } from '@/platform/deviceInfo'
 import { settings } from '@/platform/settings'
 import { environmentOf } from './entryRules'
 import { offerUpgrade } from './upgradeOffer'
 
-const selectHasUser = (root: { readonly user: UserState }) => Boolean(root.user.user)
 const selectVersion = (root: { readonly version: VersionState }) => root.version
 
 /** What the app asks for once somebody is logged in, and the offer of a newer version. */
 export function useFollowUps(): void {
   const dispatch = useAppDispatch()
-  const hasUser = useSelector(selectHasUser)
+  const hasUser = Boolean(useSelector(selectUser))
   const version = useSelector(selectVersion)
 
   useEffect(() => {

@@ -8,6 +8,7 @@ import { secureStore } from '@/app/shell/session/secureStore'
 import { createOfflineTables } from '@/app/tickets/data/offlineTables'
 import { KLVAppInfo } from '@/platform/appInfo'
 import { hideSplash } from '@/platform/splash'
+import { loadScene } from './entryScenes'
 import { silenceConsole } from './silenceConsole'
 
 // The network state has mostly been reported by then, so that the user loads on the right road.
@@ -33,18 +34,37 @@ async function restoreHost(dispatch: Dispatch) {
 
 const report = (error: unknown) => console.warn('A step of the start failed.', error)
 
+/** Without a session there is nothing to wait for: the login comes at once, the database behind it. */
+function loadUserInTime(dispatch: Dispatch): () => void {
+  const load = () => dispatch(loadUser())
+  const timer = setTimeout(load, LOAD_USER_AFTER)
+  let hasEnded = false
+  const begin = async () => {
+    const hasSession = (await secureStore.getToken()) !== null
+    if (hasSession) loadScene('main').catch(report)
+    else if (!hasEnded) {
+      clearTimeout(timer)
+      await load()
+    }
+    await createOfflineTables()
+  }
+  begin().catch(report)
+  return () => {
+    hasEnded = true
+    clearTimeout(timer)
+  }
+}
+
 /** What runs each time the entry is built: at the start, and when rights were withdrawn. */
 export function useStartUp(): void {
   const dispatch = useAppDispatch()
   useEffect(() => {
     LogBox.ignoreAllLogs()
-    createOfflineTables().catch(report)
     restoreTraceConsent().catch(report)
     announceConsent().catch(report)
     restoreHost(dispatch).catch(report)
     hideSplash()
     secureStore.initEncVersion()
-    const timer = setTimeout(() => void dispatch(loadUser()), LOAD_USER_AFTER)
-    return () => clearTimeout(timer)
+    return loadUserInTime(dispatch)
   }, [dispatch])
 }

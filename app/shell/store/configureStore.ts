@@ -6,16 +6,10 @@ import type { Dispatch } from '@/app/shell/common/store'
 import { requestMiddleware } from '@/app/shell/net/requestMiddleware'
 import { rootReducer, rootSlice, type RootState } from './rootSlice'
 
-/** The type that ends a session also answers its logout, maybe while the next user logs in. */
-const isLogoutAnswer = (action: AppAction): boolean =>
-  action.type === 'LOGOUT_SUCCESS' && 'response' in action
-
 /** What an action changes outside the store happens before the slices and screens see it. */
 const runEffects: Middleware<object, RootState> = store => next => given => {
-  const action = given as AppAction
-  if (isLogoutAnswer(action)) return action
-  rootSlice.effect?.(action, store.getState())
-  return next(action)
+  rootSlice.effect?.(given as AppAction, store.getState())
+  return next(given)
 }
 
 export function configureStore(initialState?: RootState) {

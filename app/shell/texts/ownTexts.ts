@@ -23,7 +23,7 @@ const ownTexts = {
   app_delete_and_go_on: { en: 'Delete and go on', zh: '删除并继续' },
 
   app_change_password_at: {
-    en: 'To change your password, contact {0}',
+    en: 'Contact {0} to change your password.',
     zh: '修改密码请联系 {0}',
   },
 

@@ -1,0 +1,26 @@
+import { watched } from '@/app/ui/dialogs/watched'
+import { beginInteraction } from '@/platform/afterInteractions'
+
+/** Somewhat more than a transition takes. */
+const LONGEST = 600
+
+/** Whether a screen is coming in or going out. */
+export const isInTransition = watched(false)
+
+let finish = () => {}
+
+function begin() {
+  finish()
+  const endInteraction = beginInteraction()
+  isInTransition.set(true)
+  finish = () => {
+    clearTimeout(timer)
+    endInteraction()
+    isInTransition.set(false)
+  }
+  // A screen that is closed while it still comes in never reports its end.
+  const timer = setTimeout(finish, LONGEST)
+}
+
+/** For the stack: what waits for transitions runs when they have ended. */
+export const transitionListeners = { transitionStart: begin, transitionEnd: () => finish() }

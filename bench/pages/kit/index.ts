@@ -1,0 +1,14 @@
+import { AppRegistry } from 'react-native'
+import { ListPage } from './ListPage'
+import { foldAndUnfold, scrollThrough } from './measureList'
+import { queueAndRead } from './queueOperations'
+
+/** What the bench asks of this page. */
+export const measures = { foldAndUnfold, scrollThrough, queueAndRead }
+
+Object.assign(globalThis, measures)
+AppRegistry.registerComponent('kit', () => ListPage)
+AppRegistry.runApplication('kit', {
+  rootTag: document.getElementById('root'),
+  initialProps: { isBare: location.search === '?bare' },
+})

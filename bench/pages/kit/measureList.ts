@@ -1,0 +1,51 @@
+import { countDrawnAgain } from './draws'
+
+const ROW = '[data-testid^="row."]'
+/** A quick fling with the thumb, in points a second. */
+const SPEED = 4000
+const SCROLL_TIME = 2000
+const SETTLING = 1000
+
+const find = (testId: string) => document.querySelector<HTMLElement>(`[data-testid="${testId}"]`)!
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+
+/** Ends when the next frame has been drawn, with the time at which it began. */
+const nextFrame = () =>
+  new Promise<number>(resolve => requestAnimationFrame(time => setTimeout(resolve, 0, time)))
+
+/** Presses the header, and answers how long it took until the screen shows the outcome. */
+async function pressHeader(isDone: () => boolean): Promise<number> {
+  const start = performance.now()
+  find('header').click()
+  do await nextFrame()
+  while (!isDone())
+  const time = performance.now() - start
+  await wait(SETTLING)
+  return time
+}
+
+const hasNoRow = () => document.querySelector(ROW) === null
+const fillsScreen = () =>
+  document.elementFromPoint(innerWidth / 2, innerHeight - 1)?.closest(ROW) !== null
+
+export async function foldAndUnfold() {
+  await wait(SETTLING)
+  return { fold: await pressHeader(hasNoRow), unfold: await pressHeader(fillsScreen) }
+}
+
+/** The longest frame of a fling, and how many rows were drawn again although they had not changed. */
+export async function scrollThrough() {
+  await wait(SETTLING)
+  const list = find('list')
+  const drawnBefore = countDrawnAgain()
+  const start = await nextFrame()
+  let last = start
+  let longestFrame = 0
+  while (last - start < SCROLL_TIME) {
+    list.scrollTop = ((last - start) / 1000) * SPEED
+    const now = await nextFrame()
+    longestFrame = Math.max(longestFrame, now - last)
+    last = now
+  }
+  return { longestFrame, drawnAgain: countDrawnAgain() - drawnBefore }
+}
