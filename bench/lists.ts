@@ -1,21 +1,21 @@
 import type { Browser } from 'playwright-core'
+import { createApp, USUAL_LOOK } from '@/e2e/support/app'
 import type { Server } from '@/service/server'
 import type { measures } from './pages/kit'
-import { askPage } from './support/phone'
+import { slowDown } from './support/phone'
 import type { Row } from './support/table'
 
-const RUNS = 3
+const RUNS = 7
 
-type Figures = Awaited<ReturnType<typeof measures.foldAndUnfold>> &
-  Awaited<ReturnType<typeof measures.scrollThrough>>
+type Figures = Awaited<ReturnType<typeof measures.measureList>>
 
 async function measureList(browser: Browser, server: Server, address: string): Promise<Figures> {
-  const scrolled = { address, measure: 'scrollThrough' }
-  const folded = { address, measure: 'foldAndUnfold' }
-  return {
-    ...(await askPage<Omit<Figures, 'fold' | 'unfold'>>(browser, server, scrolled)),
-    ...(await askPage<Pick<Figures, 'fold' | 'unfold'>>(browser, server, folded)),
-  }
+  const app = await createApp(browser, server, USUAL_LOOK)
+  await app.open(address)
+  await slowDown(app.page)
+  const figures = await app.page.evaluate<Figures>('measureList()')
+  await app.close()
+  return figures
 }
 
 /** The app's list with 10,000 rows, against the platform's own with the same rows. */

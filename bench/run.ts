@@ -29,7 +29,7 @@ async function main() {
   const rows = [
     ...(await measureStart(browser, WEB_BUILD, BARE)),
     ...(await measureLists(browser, kit)),
-    ...(await measureOfflineStore(browser, kit)),
+    ...(await measureOfflineStore(kit)),
   ]
   console.log(`\nMedians, on a phone that is ${SLOWDOWN} times slower than this machine:\n`)
   printTable(rows)

@@ -5,7 +5,7 @@ import { startServer, type Server } from '@/service/server'
 import { slowDown } from './support/phone'
 import type { Row } from './support/table'
 
-const RUNS = 3
+const RUNS = 9
 
 type Start = { readonly time: number; readonly wire: number; readonly unpacked: number }
 

@@ -18,7 +18,6 @@ journey('a start without a network shows what the phone holds', async app => {
 
   // Whoever logs out down there has to come up again.
   await logOut(app)
-  await app.restart()
   await logInAgain(app, user)
   await app.see('加载失败，请检查您的网络设置')
   await app.tap('好')

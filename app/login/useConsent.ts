@@ -4,10 +4,13 @@ import { secureStore } from '@/app/shell/session/secureStore'
 
 /** Whether the user agrees to the terms: as this phone remembers it, and as the box says now. */
 export function useConsent() {
-  const [isTicked, setTicked] = useState(false)
-  const [isAsking, setAsking] = useState(false)
+  // The start has looked already: the question comes with the form, which need not be drawn twice.
+  const [isTicked, setTicked] = useState(() => secureStore.heldPrivacyState() === true)
+  const [isAsking, setAsking] = useState(() => secureStore.heldPrivacyState() === false)
 
   useEffect(() => {
+    // An answer that comes after the user's own would undo it.
+    if (secureStore.heldPrivacyState() !== undefined) return
     void secureStore.privacyState().then(hasAgreed => {
       setTicked(hasAgreed)
       setAsking(!hasAgreed)

@@ -113,9 +113,10 @@ export const loadCustomerList = (filter = '', tenant?: { readonly id: Id }) =>
 /** The session on this phone ends at once; the service is told with what the session was. */
 export function logout(): Thunk {
   const session = callerSession()
+  // First of all: whoever closes the app right now must not find it open again.
+  void secureStore.removeToken()
   void secureStore.removeItem('partner')
   void secureStore.removeItem('substation')
-  void secureStore.removeToken()
   return dispatch => {
     secureStore.getUser(user => {
       void dispatch(

@@ -6,19 +6,18 @@ export type Row = {
   readonly bare: readonly number[]
 }
 
-/** Medians: one run that something else disturbed does not count. */
+/** One run that something else disturbed does not count. */
 const median = (figures: readonly number[]): number =>
   [...figures].sort((a, b) => a - b)[Math.floor(figures.length / 2)]!
 
-const COLUMNS = [52, 10, 10, 8]
-const line = (cells: readonly string[]) =>
-  cells.map((cell, index) => (index ? cell.padStart(COLUMNS[index]!) : cell.padEnd(52))).join('')
+const printLine = (what: string, ...figures: readonly string[]) =>
+  console.log(what.padEnd(48) + figures.map(figure => figure.padStart(10)).join(''))
 
 export function printTable(rows: readonly Row[]): void {
-  console.log(line(['', 'app', 'bare', 'ratio']))
+  printLine('', 'app', 'bare', 'ratio')
   for (const { what, unit, ...figures } of rows) {
     const [app, bare] = [median(figures.app), median(figures.bare)]
-    const ratio = bare > 0 ? (app / bare).toFixed(2) : ''
-    console.log(line([what, `${app.toFixed(0)} ${unit}`, `${bare.toFixed(0)} ${unit}`, ratio]))
+    const ratio = bare > 0 ? (app / bare).toFixed(1) : ''
+    printLine(what, `${app.toFixed(0)} ${unit}`, `${bare.toFixed(0)} ${unit}`, ratio)
   }
 }

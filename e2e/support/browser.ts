@@ -17,11 +17,12 @@ export function findChromium(): string {
   return found
 }
 
-export const launchBrowser = (): Promise<Browser> =>
-  chromium.launch({
-    executablePath: findChromium(),
-    args: [
-      ...['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking'],
-      ...['--disable-component-update', '--disable-sync'],
-    ],
-  })
+export const launchOptions = () => ({
+  executablePath: findChromium(),
+  args: [
+    ...['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking'],
+    ...['--disable-component-update', '--disable-sync'],
+  ],
+})
+
+export const launchBrowser = (): Promise<Browser> => chromium.launch(launchOptions())

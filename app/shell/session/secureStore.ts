@@ -20,6 +20,7 @@ const sessionToken = heldItem<string>('TOKENKEY', String)
 /** A demonstration login leaves nothing on the device. */
 let demoToken: string | null = null
 let jwt: string | null = null
+let hasAgreed: boolean | undefined
 
 /** Uniformly distributed from 0 up to, but without, 1; fit for ids that nobody may guess. */
 export const newRandom = (): number =>
@@ -89,8 +90,16 @@ export const secureStore = {
   },
   removeDeviceId: deviceId.remove,
 
-  privacyState: async (): Promise<boolean> => (await getItem('agreePrivacy')) === 'agree',
-  agreePrivacy: (): Promise<void> => setItem('agreePrivacy', 'agree'),
+  async privacyState(): Promise<boolean> {
+    hasAgreed = (await getItem('agreePrivacy')) === 'agree'
+    return hasAgreed
+  },
+  /** The last answer of `privacyState`, at once; undefined before the first. */
+  heldPrivacyState: (): boolean | undefined => hasAgreed,
+  agreePrivacy(): Promise<void> {
+    hasAgreed = true
+    return setItem('agreePrivacy', 'agree')
+  },
 
   initEncVersion: (): Promise<void> => setItem('ENCRYPTKEY', '1000'),
 

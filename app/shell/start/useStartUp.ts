@@ -40,7 +40,7 @@ function loadUserInTime(dispatch: Dispatch): () => void {
   const timer = setTimeout(load, LOAD_USER_AFTER)
   let hasEnded = false
   const begin = async () => {
-    const hasSession = (await secureStore.getToken()) !== null
+    const hasSession = Boolean(await secureStore.getToken())
     if (hasSession) loadScene('main').catch(report)
     else if (!hasEnded) {
       clearTimeout(timer)

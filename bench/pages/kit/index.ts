@@ -1,10 +1,10 @@
 import { AppRegistry } from 'react-native'
 import { ListPage } from './ListPage'
-import { foldAndUnfold, scrollThrough } from './measureList'
+import { measureList } from './measureList'
 import { queueAndRead } from './queueOperations'
 
 /** What the bench asks of this page. */
-export const measures = { foldAndUnfold, scrollThrough, queueAndRead }
+export const measures = { measureList, queueAndRead }
 
 Object.assign(globalThis, measures)
 AppRegistry.registerComponent('kit', () => ListPage)

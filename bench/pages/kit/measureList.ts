@@ -28,15 +28,7 @@ const hasNoRow = () => document.querySelector(ROW) === null
 const fillsScreen = () =>
   document.elementFromPoint(innerWidth / 2, innerHeight - 1)?.closest(ROW) !== null
 
-export async function foldAndUnfold() {
-  await wait(SETTLING)
-  return { fold: await pressHeader(hasNoRow), unfold: await pressHeader(fillsScreen) }
-}
-
-/** The longest frame of a fling, and how many rows were drawn again although they had not changed. */
-export async function scrollThrough() {
-  await wait(SETTLING)
-  const list = find('list')
+async function scrollThrough(list: HTMLElement) {
   const drawnBefore = countDrawnAgain()
   const start = await nextFrame()
   let last = start
@@ -48,4 +40,19 @@ export async function scrollThrough() {
     last = now
   }
   return { longestFrame, drawnAgain: countDrawnAgain() - drawnBefore }
+}
+
+/**
+ * The longest frame of a fling, how many rows it drew again although they had not changed, and how
+ * long folding and unfolding take.
+ */
+export async function measureList() {
+  const list = find('list')
+  await wait(SETTLING)
+  const scrolling = await scrollThrough(list)
+  list.scrollTop = 0
+  await wait(SETTLING)
+  const fold = await pressHeader(hasNoRow)
+  const unfold = await pressHeader(fillsScreen)
+  return { ...scrolling, fold, unfold }
 }
