@@ -33,13 +33,15 @@ journey('a newer version is offered, and a forced one is not passed by', async a
   await app.tap('取消')
   await app.see('个人中心, 有新版本')
 
+  const visitPage = async () => {
+    const opening = app.page.context().waitForEvent('page')
+    const [opened] = await Promise.all([opening, app.tap('立即更新')])
+    await opened.close()
+  }
   offer('1')
   await app.page.reload()
-  for (const _ of ['passed by', 'passed by again']) {
-    const opened = app.page.context().waitForEvent('page')
-    await app.tap('立即更新')
-    await (await opened).close()
-  }
+  await visitPage()
+  await visitPage()
   await app.see('立即更新')
   await app.miss('取消')
 })

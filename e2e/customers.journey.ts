@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { journey } from './support/journey'
-import { askedFor, logIn, queueChanges, userNamed } from './support/roads'
+import { answerTo, askedFor, logIn, queueChanges, userNamed } from './support/roads'
 
 journey('another customer is chosen, but not at the price of unsent work', async app => {
   const choose = async () => {
@@ -30,13 +30,9 @@ journey('another customer is chosen, but not at the price of unsent work', async
   await app.see('临港精密制造有限公司')
   assert.deepEqual(askedLast(), ['101', '2001'])
 
-  const asked = app.page.waitForResponse(
-    reply => reply.request().postDataJSON()?.customerId === 3001,
-  )
   await choose()
-  await app.tap('删除并继续')
+  await Promise.all([answerTo(app, '/alarmCount'), app.tap('删除并继续')])
   await app.miss('customers.list')
   await app.see('深湾科技大厦')
-  await asked
   assert.deepEqual(askedLast(), ['102', '3001'])
 })

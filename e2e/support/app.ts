@@ -1,4 +1,4 @@
-import type { Browser, Locator, Page, Route } from 'playwright-core'
+import type { Browser, Locator, Page, Request, Route } from 'playwright-core'
 import type { Server } from '@/service/server'
 
 /** How the phone is set. */
@@ -15,6 +15,10 @@ const TEST_ID = /^[a-z]\w*(\.[\w-]+)+$/i
 /** The app's own code and pictures, which a phone carries with it. */
 const isAppFile = (url: URL) => !url.pathname.startsWith('/-/')
 const PATIENCE = 15_000
+
+/** Where a request of the app goes beyond the server of the page. */
+export const addressOf = (request: Request): string =>
+  decodeURIComponent(request.headers()['x-relay-url'] ?? '')
 
 /** Asks the server in the page's place, and answers the page once it may know. */
 async function passOn(route: Route, released?: Promise<void>): Promise<void> {
@@ -97,8 +101,7 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
       let release = () => {}
       const released = new Promise<void>(resolve => (release = resolve))
       await context.route('/-/relay', async route => {
-        const address = decodeURIComponent(route.request().headers()['x-relay-url'] ?? '')
-        if (!paths.test(address)) return route.fallback()
+        if (!paths.test(addressOf(route.request()))) return route.fallback()
         await passOn(route, released)
       })
       return release

@@ -1,5 +1,5 @@
 import { GUIDE, makeUsers, type User } from '@/service/estate/users'
-import type { App } from './app'
+import { addressOf, type App } from './app'
 
 type Account = Pick<User, 'name' | 'password'>
 
@@ -34,6 +34,10 @@ export async function logOut(app: App): Promise<void> {
 /** What the service was asked under the path, from the first request on. */
 export const askedFor = (app: App, path: string) =>
   app.server.requests().filter(request => request.path.endsWith(path))
+
+/** Settles when the service has answered the next request to the path. */
+export const answerTo = (app: App, path: string) =>
+  app.page.waitForResponse(reply => addressOf(reply.request()).endsWith(path))
 
 /**
  * Changes to a work order that wait for the service. The app's SQLite runs in a worker of its own,
