@@ -11,6 +11,20 @@ const settings = JSON.parse(readFileSync(file!, 'utf8'))
 /** The green in the middle of the launch picture, which follows the splash screen. */
 const BRAND = '#1fa856'
 
+/** Why the app asks: what an iPhone shows with the question. */
+const REASONS = {
+  en: {
+    NSPhotoLibraryUsageDescription: 'To add your pictures to tickets and assets.',
+    NSPhotoLibraryAddUsageDescription: 'To save pictures of tickets and assets.',
+    NSLocalNetworkUsageDescription: 'To reach a server in the network of your company.',
+  },
+  zh: {
+    NSPhotoLibraryUsageDescription: '用于在工单和资产中添加图片。',
+    NSPhotoLibraryAddUsageDescription: '用于保存工单和资产的图片。',
+    NSLocalNetworkUsageDescription: '用于连接公司内部网络中的服务器。',
+  },
+}
+
 const config: ExpoConfig = {
   name: 'Amperio',
   slug: 'amperio',
@@ -20,9 +34,16 @@ const config: ExpoConfig = {
   scheme: 'amperio',
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: 'app.amperio', supportsTablet: true },
+  ios: { bundleIdentifier: 'app.amperio', supportsTablet: true, infoPlist: REASONS.en },
+  locales: { zh: { ios: REASONS.zh } },
   android: {
     package: 'app.amperio',
+    // The libraries ask for more than the app uses.
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-icon.png',
       monochromeImage: './assets/adaptive-icon.png',
@@ -33,7 +54,8 @@ const config: ExpoConfig = {
   plugins: [
     './plugins/applicationKey',
     './plugins/photoPermission',
-    'expo-secure-store',
+    './plugins/plainHttp',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-sqlite',
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts/fontcustom.ttf', './assets/fonts/antfill.ttf'] }],

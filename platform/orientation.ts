@@ -1,0 +1,7 @@
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
+
+/** Wide pages, such as charts and signatures, hold the phone in one position while they are open. */
+export const holdOrientation = (position: 'portrait' | 'landscape'): Promise<void> =>
+  lockAsync(position === 'portrait' ? OrientationLock.PORTRAIT_UP : OrientationLock.LANDSCAPE)
+
+export const releaseOrientation = (): Promise<void> => unlockAsync()
