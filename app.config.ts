@@ -35,7 +35,8 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   ios: { bundleIdentifier: 'app.amperio', supportsTablet: true, infoPlist: REASONS.en },
-  locales: { zh: { ios: REASONS.zh } },
+  // With Chinese alone, an iPhone would show that to everybody.
+  locales: { en: { ios: REASONS.en }, zh: { ios: REASONS.zh } },
   android: {
     package: 'app.amperio',
     // The libraries ask for more than the app uses.

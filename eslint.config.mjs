@@ -3,7 +3,11 @@ import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescrip
 import hooks from 'eslint-plugin-react-hooks'
 import tseslint from 'typescript-eslint'
 
-const GROUND = ['./app/shell/common', './app/shell/net', './app/shell/session', './app/shell/texts']
+const GROUND = [
+  ['./app/shell/common', './app/shell/texts'],
+  ['./app/shell/session'],
+  ['./app/shell/net'],
+]
 const KIT = ['./app/ui', './app/media']
 const FEATURES = [
   './app/login',
@@ -20,7 +24,7 @@ const FRAME = ['./app/shell/start', './app/shell/host', './app/shell/main', './a
 const TOOLS = ['./service', './e2e', './scripts', './bench', './gallery']
 
 /** Imports run downwards only: each layer knows the ones before it. */
-const LAYERS = [['./platform'], GROUND, KIT, FEATURES, FRAME, TOOLS]
+const LAYERS = [['./platform'], ...GROUND, KIT, FEATURES, FRAME, TOOLS]
 const zones = LAYERS.flatMap((layer, index) => {
   const above = LAYERS.slice(index + 1).flat()
   return above.length ? [{ target: layer, from: above, message: 'Imports run downwards only.' }] : []

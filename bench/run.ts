@@ -1,5 +1,5 @@
 import { launchBrowser } from '@/e2e/support/browser'
-import { buildWeb, exportWeb, isWebBuildFresh, WEB_BUILD } from '@/scripts/support/appBuild'
+import { ensureWebBuild, exportWeb, WEB_BUILD } from '@/scripts/support/appBuild'
 import { inRoot } from '@/scripts/support/root'
 import { runStep, type Outcome } from '@/scripts/support/runStep'
 import { prepareSettings } from '@/scripts/support/settings'
@@ -20,7 +20,7 @@ async function build(name: string, work: () => Promise<Outcome>): Promise<void> 
 /** Compares the app with the least that could stand in its place: `npm run bench`. */
 async function main() {
   prepareSettings()
-  if (!isWebBuildFresh()) await build('Browser build', buildWeb)
+  if (!(await ensureWebBuild())) process.exit(1)
   await build('Bare page', () => exportWeb(BARE, 'bench/pages/bare'))
   await build('Page for lists and store', () => exportWeb(KIT, 'bench/pages/kit'))
 

@@ -18,26 +18,30 @@ export const NETWORK_FAILURE = 'Network request failed'
 /** No phone gives up by itself: where the reception is lost, a request would wait forever. */
 const LONGEST = 120_000
 
-export async function http({ url, method, headers, body }: HttpRequest): Promise<HttpReply> {
-  let reply: Response
-  try {
-    reply = await fetch(url, {
-      method: method.toUpperCase(),
-      headers,
-      body,
-      // The session travels in a header of its own: the phone's cookie jar stays out of it.
-      credentials: 'omit',
-      signal: AbortSignal.timeout(LONGEST),
-    })
-  } catch (cause) {
-    throw new Error(NETWORK_FAILURE, { cause })
-  }
-  return {
-    status: reply.status,
-    header: name => reply.headers.get(name),
-    text: () =>
-      reply.text().catch(cause => {
-        throw new Error(NETWORK_FAILURE, { cause })
-      }),
-  }
-}
+/**
+ * Not with `fetch`: on iPhones it never answers for a text whose connection broke, and on Android it
+ * hands over the half that came.
+ */
+export const http = ({ url, method, headers = {}, body }: HttpRequest): Promise<HttpReply> =>
+  new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    const timer = setTimeout(() => request.abort(), LONGEST)
+    request.onload = () => {
+      const text = request.responseText
+      resolve({
+        status: request.status,
+        header: name => request.getResponseHeader(name),
+        text: async () => text,
+      })
+    }
+    // It comes after every ending; a request that has loaded is settled by then.
+    request.onloadend = () => {
+      clearTimeout(timer)
+      reject(new Error(NETWORK_FAILURE))
+    }
+    request.open(method.toUpperCase(), url)
+    // The session travels in a header of its own: the phone's cookie jar stays out of it.
+    request.withCredentials = false
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    request.send(body ?? null)
+  })

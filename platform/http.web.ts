@@ -4,7 +4,7 @@ export type { HttpReply, HttpRequest }
 export const NETWORK_FAILURE = 'Network request failed'
 
 /** The path under which the page's own server passes requests on to the hosts that it knows. */
-export const RELAY_PATH = '/-/relay'
+const RELAY_PATH = '/-/relay'
 
 // A page may neither send these nor read "set-cookie", so they travel under other names.
 const RENAMED = ['cookie', 'user-agent']

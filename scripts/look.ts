@@ -4,9 +4,8 @@ import { createApp, type App, type Look } from '@/e2e/support/app'
 import { launchBrowser } from '@/e2e/support/browser'
 import { logInAgain } from '@/e2e/support/roads'
 import { startServer } from '@/service/server'
-import { buildWeb, isWebBuildFresh, WEB_BUILD } from './support/appBuild'
+import { ensureWebBuild, WEB_BUILD } from './support/appBuild'
 import { inRoot } from './support/root'
-import { runStep } from './support/runStep'
 import { prepareSettings } from './support/settings'
 
 const FOLDER = inRoot('dist/look')
@@ -63,7 +62,7 @@ async function main() {
   })
   const [width = 390, height = 844] = values.size.split('x').map(Number)
   prepareSettings()
-  if (!isWebBuildFresh() && !(await runStep('Browser build', buildWeb)).isGood) process.exit(1)
+  if (!(await ensureWebBuild())) process.exit(1)
   mkdirSync(FOLDER, { recursive: true })
 
   const server = await startServer({ port: 0, folder: WEB_BUILD, isTest: true })

@@ -1,14 +1,10 @@
-import { buildWeb, isWebBuildFresh, WEB_BUILD } from './support/appBuild'
-import { runStep } from './support/runStep'
+import { ensureWebBuild, WEB_BUILD } from './support/appBuild'
 import { serve } from './support/serve'
 import { prepareSettings } from './support/settings'
 
 async function main() {
   prepareSettings()
-  if (!isWebBuildFresh()) {
-    const { isGood } = await runStep('Building the browser form', buildWeb)
-    if (!isGood) process.exit(1)
-  }
+  if (!(await ensureWebBuild())) process.exit(1)
   await serve('npm start', 8080, { folder: WEB_BUILD })
 }
 

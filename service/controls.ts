@@ -16,7 +16,7 @@ export type Disturbance = {
 }
 
 /** A request as it came in, without its secrets. */
-export type Received = {
+type Received = {
   readonly method: string
   readonly host: string
   readonly path: string
@@ -52,7 +52,10 @@ function describe({ method, url, headers, body }: Call): Received {
     return value === undefined ? [] : [[name, name === 'cookie' ? '***' : value]]
   })
   return {
-    ...{ method, host, path: pathname, query: Object.fromEntries(searchParams) },
+    method,
+    host,
+    path: pathname,
+    query: Object.fromEntries(searchParams),
     headers: Object.fromEntries(kept),
     body: readBody(body),
   }

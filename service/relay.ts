@@ -51,7 +51,9 @@ export function addRelay(server: FastifyInstance, ask: Ask): void {
       return reply.code(400).send('The header "x-relay-url" names no address.')
     const { method, body } = request
     const answer = await ask({
-      ...{ method, url: address, headers: sentHeaders(request) },
+      method,
+      url: address,
+      headers: sentHeaders(request),
       body: Buffer.isBuffer(body) ? body : undefined,
     })
     if (!answer) return reply.code(502).header('x-relay-failed', '1').send()

@@ -40,7 +40,8 @@ function addBuild(server: FastifyInstance, root: string): void {
 function addCloud(server: FastifyInstance, askCloud: Hosts['askCloud']): void {
   server.setNotFoundHandler(async ({ method, url, headers, host, body }, reply) => {
     const answer = await askCloud({
-      ...{ method, url: `http://${host}${url}` },
+      method,
+      url: `http://${host}${url}`,
       headers: headers as Record<string, string>,
       body: Buffer.isBuffer(body) ? body : undefined,
     })

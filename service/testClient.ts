@@ -28,8 +28,11 @@ export function createClient(address: string, host = 'https://cloud.amperio.exam
       method: signed.method,
       body: body || undefined,
       headers: {
-        ...{ 'content-type': 'application/json', 'quarn-deviceid': 'A1', timestamp },
-        ...{ hmac: hmacOf(signed, timestamp), 'x-signature': signatureOf(signed) },
+        'content-type': 'application/json',
+        'quarn-deviceid': 'A1',
+        timestamp,
+        hmac: hmacOf(signed, timestamp),
+        'x-signature': signatureOf(signed),
         ...(cookie && { 'x-relay-cookie': cookie }),
         ...changed,
       },

@@ -1,10 +1,8 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
-import { DialogCentre } from '@/app/ui/dialogs/DialogCentre'
-import { DIM } from '@/app/ui/dialogs/FadeOverlay'
-import { ModalWindow } from '@/app/ui/dialogs/ModalWindow'
-import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { DialogFrame } from '@/app/ui/dialogs/DialogFrame'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { TermsLink } from './TermsLink'
@@ -18,33 +16,31 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
     then()
   }
   return (
-    <ModalWindow visible testID="login.consentDialog" animationType="fade" onBack={onClose}>
-      <DialogCentre style={{ backgroundColor: DIM }}>
-        <View style={styles.box}>
-          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
-            <PlainText style={styles.text}>{localStr('lang_login_agree2')}</PlainText>
-            <TermsLink page="app" textStyle={SIZE} onOpen={onClose} />
-            <TermsLink page="privacy" textStyle={SIZE} onOpen={onClose} />
-          </ScrollView>
-          <View style={styles.buttons}>
-            <Button
-              testID="login.reject"
-              text={localStr('lang_login_reject')}
-              onClick={answer(onClose)}
-              style={styles.button}
-              textStyle={styles.reject}
-            />
-            <Button
-              testID="login.agree"
-              text={localStr('lang_login_promise')}
-              onClick={answer(onAgree)}
-              style={[styles.button, styles.nextButton]}
-              textStyle={styles.agree}
-            />
-          </View>
+    <DialogFrame visible testID="login.consentDialog" onBack={onClose}>
+      <View style={styles.box}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
+          <PlainText style={styles.text}>{localStr('lang_login_agree2')}</PlainText>
+          <TermsLink page="app" textStyle={SIZE} onOpen={onClose} />
+          <TermsLink page="privacy" textStyle={SIZE} onOpen={onClose} />
+        </ScrollView>
+        <View style={styles.buttons}>
+          <Button
+            testID="login.reject"
+            text={localStr('lang_login_reject')}
+            onClick={answer(onClose)}
+            style={styles.button}
+            textStyle={styles.reject}
+          />
+          <Button
+            testID="login.agree"
+            text={localStr('lang_login_promise')}
+            onClick={answer(onAgree)}
+            style={[styles.button, styles.nextButton]}
+            textStyle={styles.agree}
+          />
         </View>
-      </DialogCentre>
-    </ModalWindow>
+      </View>
+    </DialogFrame>
   )
 }
 

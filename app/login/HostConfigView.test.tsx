@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
-import { currentHost, getBaseUri, setImageHost } from '@/app/shell/net/hosts'
+import { currentHost, getBaseUri, setImageHost } from '@/app/shell/common/hosts'
+import { testReply } from '@/app/shell/net/testReply'
 import { SceneContext } from '@/app/ui/scene/scene'
 import { testScene } from '@/app/ui/scene/testScene'
 import { systemAlert } from '@/platform/alerts'
@@ -18,7 +19,6 @@ const OTHER = 'http://192.168.1.10:8080'
 const scene = testScene()
 const { navigation } = scene
 const service = jest.mocked(http)
-const reply = (status: number): HttpReply => ({ status, header: () => null, text: async () => '' })
 const hostsInUse = () => [currentHost(), getBaseUri()]
 
 function show() {
@@ -46,7 +46,7 @@ beforeEach(() => {
 })
 
 test('a server that answers is used from now on, without the blanks around it', async () => {
-  service.mockResolvedValue(reply(200))
+  service.mockResolvedValue(testReply(''))
   const store = show()
   await save(` ${OTHER} `)
   expect(service).toHaveBeenCalledWith({ url: `${OTHER}/healthz`, method: 'post' })
@@ -58,7 +58,7 @@ test('a server that answers is used from now on, without the blanks around it', 
 test.each<[string, string, () => void, number]>([
   ['a "/" at the end', `${OTHER}/`, () => {}, 0],
   ['no address', 'cloud', () => {}, 0],
-  ['another status', OTHER, () => service.mockResolvedValue(reply(204)), 1],
+  ['another status', OTHER, () => service.mockResolvedValue(testReply('', 204)), 1],
   ['no answer', OTHER, () => service.mockRejectedValue(new Error('Network request failed')), 1],
 ])('%s: refused, and the former server stays in use', async (_, host, prepare, requests) => {
   prepare()
@@ -80,7 +80,7 @@ test('whoever leaves during the check keeps the former server, however it ends',
   await save(OTHER)
   screen.unmount()
   expect(hostsInUse()).toEqual([USED, USED])
-  await act(async () => answer(reply(200)))
+  await act(async () => answer(testReply('')))
   expect(hostsInUse()).toEqual([USED, USED])
   expect(store.getState().password.host).toBe('')
   expect(systemAlert).not.toHaveBeenCalled()

@@ -1,20 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto'
 import { Provider, useSelector } from 'react-redux'
-import { applyMiddleware, legacy_createStore as createStore } from 'redux'
-import { thunk } from 'redux-thunk'
-import { combineSlices } from '@/app/shell/common/slices'
-import type { Dispatch } from '@/app/shell/common/store'
-import { requestMiddleware } from '@/app/shell/net/requestMiddleware'
+import { testReply } from '@/app/shell/net/testReply'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { selectHasLogin, userSlice } from '@/app/shell/session/userSlice'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { SceneContext } from '@/app/ui/scene/scene'
-import { testScene } from '@/app/ui/scene/testScene'
 import { http } from '@/platform/http'
 import { settings } from '@/platform/settings'
 import { LoginContainer } from './LoginContainer'
 import { loginSlice } from './loginSlice'
+import { scene, sceneProps, storeWith } from './renderForUser'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/random', () => ({
@@ -25,9 +21,6 @@ const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 20
 const key = publicKey.export({ type: 'spki', format: 'der' }).toString('base64')
 Object.assign(settings.passwordKeyTable, { defaultKey: key, entries: [] })
 
-const scene = testScene()
-const { navigation } = scene
-
 const service = jest.mocked(http)
 let answer: (body: object) => Promise<void>
 
@@ -36,15 +29,13 @@ function Entry() {
   if (useSelector(selectHasLogin)) return null
   return (
     <SceneContext value={scene}>
-      <LoginContainer navigation={navigation} route={{ id: '' }} />
+      <LoginContainer {...sceneProps} />
     </SceneContext>
   )
 }
 
 function show() {
-  const { reducer } = combineSlices({ user: userSlice, login: loginSlice })
-  const stages = applyMiddleware<Dispatch>(thunk, requestMiddleware)
-  const store = createStore(reducer, undefined, stages)
+  const store = storeWith({ user: userSlice, login: loginSlice })
   render(
     <Provider store={store}>
       <Entry />
@@ -65,10 +56,7 @@ beforeEach(() => {
   service.mockImplementation(
     () =>
       new Promise(resolve => {
-        answer = body =>
-          act(async () =>
-            resolve({ status: 200, header: () => null, text: async () => JSON.stringify(body) }),
-          )
+        answer = body => act(async () => resolve(testReply(body)))
       }),
   )
 })

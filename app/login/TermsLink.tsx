@@ -1,10 +1,10 @@
 import { Keyboard, Pressable, StyleSheet, type TextStyle } from 'react-native'
+import { openWebPage } from '@/app/login/webPages/openWebPage'
 import { localStr } from '@/app/shell/texts/localization'
 import { getPrivacyUrl } from '@/app/ui/format/privacyUrl'
 import { useScene } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { openWebPage } from './openWebPage'
 
 const TITLES = { app: '使用协议', privacy: 'lang_privacy_statement' } as const
 

@@ -1,4 +1,4 @@
-import { clearValidateHost, getBaseUri, setImageHost, setValidateHost } from '@/app/shell/net/hosts'
+import { clearValidateHost, getBaseUri, setImageHost, setValidateHost } from '@/app/shell/common/hosts'
 import { http } from '@/platform/http'
 
 /** Paths are appended to it, so it has no "/" at its end. */

@@ -1,5 +1,5 @@
 import type { Thunk } from '@/app/shell/common/store'
-import { currentHost } from '@/app/shell/net/hosts'
+import { currentHost } from '@/app/shell/common/hosts'
 import { localFormatStr, localStr } from '@/app/shell/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { settings } from '@/platform/settings'

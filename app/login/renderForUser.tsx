@@ -16,14 +16,19 @@ import { testScene } from '@/app/ui/scene/testScene'
 export const scene = testScene()
 export const sceneProps = { navigation: scene.navigation, route: { id: 'screen' } }
 
-/** For tests: shows a screen to somebody who is logged in. */
-export function renderForUser(screen: ReactElement, response: UserRecord) {
-  const { reducer } = combineSlices({ user: userSlice })
-  const store = createStore(
-    reducer,
+type Slices = Parameters<typeof combineSlices>[0]
+
+/** For tests: a store that sends requests, as the app's does. */
+export const storeWith = <T extends Slices>(slices: T) =>
+  createStore(
+    combineSlices(slices).reducer,
     undefined,
     applyMiddleware<Dispatch>(thunk, requestMiddleware),
   )
+
+/** For tests: shows a screen to somebody who is logged in. */
+export function renderForUser(screen: ReactElement, response: UserRecord) {
+  const store = storeWith({ user: userSlice })
   store.dispatch({ type: 'USER_SUCCESS', response })
   render(
     <Provider store={store}>

@@ -1,13 +1,16 @@
+import { requestOf } from '@/app/login/customers/selectionRules'
 import { load, write } from '@/app/shell/common/actions'
 import { setImageOssPath } from '@/app/shell/common/helpers'
+import { setImageHost } from '@/app/shell/common/hosts'
+import type { Id } from '@/app/shell/common/id'
 import type { Dispatch, Thunk } from '@/app/shell/common/store'
-import { setImageHost } from '@/app/shell/net/hosts'
 import { callerSession } from '@/app/shell/net/networkClient'
 import { isConnected } from '@/app/shell/session/reachability'
 import { secureStore, type StoredUser } from '@/app/shell/session/secureStore'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
-import { userIdOf, type Id } from '@/app/shell/session/userRecord'
+import { userIdOf } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
+import { forgetCookies } from '@/platform/cookies'
 import type { FormEdit, FormReset } from './loginForm'
 
 /** Where the user's record came from: the service just now, this phone, or nowhere. */
@@ -39,6 +42,7 @@ const PATIENCE = 5000
 /** Brings back the session that this phone holds, or shows that there is none. */
 export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState) => {
   if (!(await secureStore.getToken())) return leave(dispatch)
+  forgetCookies()
   const restore = async () => ((await dispatch(restoreStored)) ? 'stored' : leave(dispatch))
   if (!isConnected()) return restore()
 
@@ -97,18 +101,16 @@ export const getVerificationCode = (isValid?: boolean) =>
   })
 
 /** The user's tenants, or the customers of one of them. */
-export const loadCustomerList = (filter = '', tenant?: { readonly id: Id }) =>
-  tenant
-    ? load({
-        types: ['CUSTOMER_LIST_REQUEST', 'CUSTOMER_LIST_SUCCESS', 'CUSTOMER_LIST_FAILURE'],
-        url: '/bff/zt/rest/mobile/getMyCustomsByTenantId',
-        body: { filter, tenantId: tenant.id },
-      })
-    : load({
-        types: ['TENANT_LIST_REQUEST', 'TENANT_LIST_SUCCESS', 'TENANT_LIST_FAILURE'],
-        url: '/bff/zt/rest/mobile/getMyTenantList',
-        body: { filter },
-      })
+export function loadCustomerList(filter = '', tenant?: { readonly id: Id }) {
+  const { url, body } = requestOf({ tenantId: tenant?.id ?? null, filter })
+  return load({
+    types: tenant
+      ? ['CUSTOMER_LIST_REQUEST', 'CUSTOMER_LIST_SUCCESS', 'CUSTOMER_LIST_FAILURE']
+      : ['TENANT_LIST_REQUEST', 'TENANT_LIST_SUCCESS', 'TENANT_LIST_FAILURE'],
+    url,
+    body,
+  })
+}
 
 /** The session on this phone ends at once; the service is told with what the session was. */
 export function logout(): Thunk {

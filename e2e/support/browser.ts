@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-export function findChromium(): string {
+function findChromium(): string {
   const folders = String(process.env.PATH).split(delimiter)
   const files = folders.flatMap(folder => NAMES.map(name => join(folder, name)))
   const found = process.env.CHROMIUM || files.find(existsSync)

@@ -3,9 +3,9 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import svg2ttf from 'svg2ttf'
 import svgpath from 'svgpath'
+import { inRoot } from '../support/root'
 import { antfill, fontcustom, type Icon } from './icons'
 
-const ROOT = join(__dirname, '../..')
 const GRID = 24
 const EM = 1200
 /** How far the grid reaches below the text's line, so that an icon stands level with words. */
@@ -14,7 +14,7 @@ const DESCENT = 150
 const outline = (picture: string) => {
   const file = picture.startsWith('drawings/')
     ? join(__dirname, `${picture}.svg`)
-    : join(ROOT, `node_modules/@mdi/svg/svg/${picture}.svg`)
+    : inRoot(`node_modules/@mdi/svg/svg/${picture}.svg`)
   const paths = [...readFileSync(file, 'utf8').matchAll(/<path[^>]*?\sd="([^"]+)"/g)]
   if (paths.length !== 1) throw new Error(`${file} is not drawn as one filled path.`)
   return svgpath(paths[0]![1]!)
@@ -48,8 +48,8 @@ const buildFont = (family: string, icons: readonly Icon[]) => {
       url: 'https://pictogrammers.com',
     },
   )
-  mkdirSync(join(ROOT, 'assets/fonts'), { recursive: true })
-  writeFileSync(join(ROOT, `assets/fonts/${family}.ttf`), font.buffer)
+  mkdirSync(inRoot('assets/fonts'), { recursive: true })
+  writeFileSync(inRoot(`assets/fonts/${family}.ttf`), font.buffer)
   console.log(`${family}: ${glyphs.length} glyphs, ${font.buffer.length} bytes`)
 }
 
@@ -61,7 +61,7 @@ const lines = fontcustom.map(([name, codePoint]) => {
   return `  ${key}: '\\u${codePoint.toString(16)}',\n`
 })
 writeFileSync(
-  join(ROOT, 'app/ui/icons/glyphs.ts'),
+  inRoot('app/ui/icons/glyphs.ts'),
   `// Written by scripts/icons/build.ts: add an icon there.
 export const glyphs = {\n${lines.join('')}} as const\n`,
 )

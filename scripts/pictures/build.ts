@@ -3,8 +3,8 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Resvg, type RenderedImage } from '@resvg/resvg-js'
 import Jimp from 'jimp-compact'
+import { inRoot } from '../support/root'
 
-const ROOT = join(__dirname, '../..')
 const DENSITIES = [1, 2, 3]
 /** The one picture that callers ask for as a JPEG. */
 const JPEG = 'about_logo/customer-default-logo'
@@ -38,11 +38,11 @@ async function build() {
     const type = name === JPEG ? 'jpg' : 'png'
     for (const density of DENSITIES) {
       const suffix = density === 1 ? '' : `@${density}x`
-      await render(drawing, density, join(ROOT, 'app/images', `${name}${suffix}.${type}`))
+      await render(drawing, density, inRoot('app/images', `${name}${suffix}.${type}`))
     }
   }
   for (const name of drawingsIn('launcher')) {
-    await render(join(__dirname, 'launcher', `${name}.svg`), 1, join(ROOT, 'assets', `${name}.png`))
+    await render(join(__dirname, 'launcher', `${name}.svg`), 1, inRoot('assets', `${name}.png`))
   }
 }
 

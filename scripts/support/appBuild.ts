@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { sharpenWeb } from '../pictures/sharpenWeb'
+import { sharpenWeb } from './sharpenWeb'
 import { compressFolder } from './compress'
 import { inRoot, ROOT } from './root'
-import { runProgram, type Outcome } from './runStep'
+import { runProgram, runStep, type Outcome } from './runStep'
 
 export const WEB_BUILD = inRoot('dist/web')
 const MARK = '.sources'
@@ -60,7 +60,7 @@ export async function exportWeb(folder: string, project?: string): Promise<Outco
   return outcome
 }
 
-export function isWebBuildFresh(): boolean {
+function isWebBuildFresh(): boolean {
   const mark = join(WEB_BUILD, MARK)
   return existsSync(mark) && readFileSync(mark, 'utf8') === digestOfSources()
 }
@@ -78,3 +78,7 @@ export async function buildWeb(): Promise<Outcome> {
   rmSync(folder, { recursive: true, force: true })
   return outcome
 }
+
+/** Builds only after a change. Answers whether there is a build that fits the sources. */
+export const ensureWebBuild = async (): Promise<boolean> =>
+  isWebBuildFresh() || (await runStep('Browser build', buildWeb)).isGood

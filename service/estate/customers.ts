@@ -41,6 +41,10 @@ const ROWS: readonly Row[] = [
 ]
 
 export const CUSTOMERS: readonly Customer[] = ROWS.map(([id, name, code, emblem, sites]) => ({
-  ...{ id, name, code, emblem, sites },
+  id,
   tenantId: id < 3000 ? 101 : 102,
+  name,
+  code,
+  emblem,
+  sites,
 }))

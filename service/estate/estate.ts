@@ -47,7 +47,9 @@ export function createEstate(): Estate {
 }
 
 const customerRow = ({ id, tenantId, name }: Customer) => ({
-  ...{ id, tenantId, name },
+  id,
+  tenantId,
+  name,
   logo: `logo-${id}`,
 })
 
@@ -57,7 +59,8 @@ export const customersOf = (user: User) =>
 
 export const tenantsOf = (user: User) =>
   TENANTS.map(({ id, name }) => ({
-    ...{ id, name },
+    id,
+    name,
     logo: `logo-${id}`,
     customers: customersOf(user).filter(({ tenantId }) => tenantId === id),
   })).filter(({ customers }) => customers.length > 0)

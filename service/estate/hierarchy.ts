@@ -58,7 +58,10 @@ export function makeHierarchy(customer: Customer): HierarchyNode[] {
   const device = (parentId: number, name: string, kind: DeviceKind) => {
     const isGatewayDevice = kind === '智能网关'
     add(parentId, `${name} ${kind}`, {
-      ...{ type: 'sb', templateType: '设备', labels: [], isGatewayDevice },
+      type: 'sb',
+      templateType: '设备',
+      labels: [],
+      isGatewayDevice,
       ...DEVICES[kind],
     })
   }

@@ -1,4 +1,4 @@
-export type Random = {
+type Random = {
   /** At least 0, below 1. */
   readonly next: () => number
   /** A whole number, both ends included. */

@@ -39,8 +39,13 @@ export const accountRoutes: Feature = (cloud, estate) => {
       if (!isStrong(password)) return fault('050001210028')
       estate.users.push({
         id: Math.max(...estate.users.map(({ id }) => id)) + 1,
-        ...{ name: body.Name, realName: body.Name, password },
-        ...{ phone: body.Telephone, email: body.Email, customers: [], privileges: [] },
+        name: body.Name,
+        password,
+        realName: body.Name,
+        phone: body.Telephone,
+        email: body.Email,
+        customers: [],
+        privileges: [],
       })
       return result(true)
     },

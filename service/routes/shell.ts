@@ -20,7 +20,8 @@ const COMMODITIES = [
 ] as const
 
 const units = COMMODITIES.map(([id, name, codes]) => ({
-  ...{ id, name },
+  id,
+  name,
   uoms: codes.map((code, index) => ({ id: id * 10 + index + 1, code, name: code })),
 }))
 

@@ -1,3 +1,5 @@
+import type { Id } from './id'
+
 type TrackProperties = Readonly<Record<string, string | number | boolean | null | undefined>>
 
 /** Where usage analytics would be reported. None are collected: every operation does nothing. */
@@ -9,7 +11,7 @@ export class TrackingService {
   static formatValueWithUid<T>(value: T): T {
     return value
   }
-  static onPageBegin(_page: string, _customerId?: number | string, _customerName?: string): void {}
+  static onPageBegin(_page: string, _customerId?: Id, _customerName?: string): void {}
   static onPageEnd(_page: string): void {}
   static onTrackEvent(_event: string, _properties?: TrackProperties): void {}
   static profileSetSp(_partner?: unknown): void {}

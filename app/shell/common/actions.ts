@@ -1,3 +1,5 @@
+import { isRecord } from './json'
+
 /** Any action of the store. The fields beside the type are the sender's own. */
 export type AppAction = { readonly type: string; readonly [field: string]: unknown }
 
@@ -26,9 +28,8 @@ export const write = (call: ApiCall): ApiCallAction => ({ ...call, road: 'write'
  * come with their record still under `Result`.
  */
 export function payloadOf<T>(action: AppAction): T | undefined {
-  const response = action.response as { Result?: T } | T | undefined
-  const wrapped = typeof response === 'object' && response !== null && 'Result' in response
-  return wrapped ? (response.Result as T) : (response as T | undefined)
+  const { response } = action
+  return (isRecord(response) && 'Result' in response ? response.Result : response) as T | undefined
 }
 
 /** The service's failure code, or "" where the failure carries none. */

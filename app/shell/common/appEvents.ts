@@ -1,7 +1,9 @@
+import type { Id } from './id'
+
 /** The app-wide events and what each carries. */
 type AppEvents = {
   agreePrivacy: void
-  User_Select_Partner: { readonly passCustomerId: number | string }
+  User_Select_Partner: { readonly passCustomerId: Id }
   showDrawer: void
   hideDrawer: void
   alarmFilterOpen: boolean

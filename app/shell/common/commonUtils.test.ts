@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native'
-import { setImageHost } from '@/app/shell/net/hosts'
 import { getImageUrl, handleImageUrl, isEmptyString, screenWidth } from './commonUtils'
+import { setImageHost } from './hosts'
 import { isPhoneX } from './miscUtils'
 
 test.each([

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native'
-import { getBaseUri } from '@/app/shell/net/hosts'
+import { getBaseUri } from './hosts'
 
 export const TimeFormatYMD = 'YYYY-MM-DD'
 export const TimeFormatYMDHM = 'YYYY-MM-DD HH:mm'

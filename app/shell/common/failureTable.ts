@@ -7,7 +7,7 @@ export type FailureMeaning<S = string> = {
   readonly screen?: S
 }
 
-export type FailureRows<S = string> = Readonly<Record<string, FailureMeaning<S>>>
+type FailureRows<S = string> = Readonly<Record<string, FailureMeaning<S>>>
 
 export type FailureTable<S = string> = {
   /** The meaning of the action's failure; undefined when its code is not in the table. */

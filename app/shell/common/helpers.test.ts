@@ -1,4 +1,3 @@
-import { setImageHost } from '@/app/shell/net/hosts'
 import {
   decimalNumber,
   getIdaaslogo,
@@ -7,6 +6,7 @@ import {
   setImageOssPath,
   sortArray,
 } from './helpers'
+import { setImageHost } from './hosts'
 
 test('a picture lies on the server host, under the storage path that its key may hold already', () => {
   setImageHost('https://host.example')

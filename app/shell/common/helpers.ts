@@ -1,5 +1,6 @@
-import { getImageHost } from '@/app/shell/net/hosts'
 import { decimalText } from './decimalText'
+import { getImageHost } from './hosts'
+import type { Id } from './id'
 
 export { searchTree } from './hierarchySearch'
 
@@ -19,7 +20,7 @@ export function getImageUrlByKey(key: string | null | undefined): string {
 }
 
 /** The address of a customer's or a site's logo, or "" without a file id. */
-export function getIdaaslogo(fileId: string | number | null | undefined): string {
+export function getIdaaslogo(fileId: Id | null | undefined): string {
   if (!fileId) return ''
   return `${getImageHost()}/bff/zt/rest/idaas/getFile?fileId=${encodeURIComponent(fileId)}`
 }

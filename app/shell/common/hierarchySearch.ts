@@ -1,5 +1,5 @@
 /** What the search reads of a node of the customer's hierarchy list. */
-type SearchableNode = {
+export type SearchableNode = {
   readonly id: number
   /** Missing, null or 0 for a root. */
   readonly parentId?: number | null

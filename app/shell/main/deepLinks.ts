@@ -2,7 +2,7 @@ import type { Frame } from './frame'
 import { onNotificationOpened } from './noticeRouting'
 
 /** The pairs of a link's query as they stand; of two with the same name, the later one. */
-export const getUrlParamsToMap = (address: string): ReadonlyMap<string, string> =>
+const getUrlParamsToMap = (address: string): ReadonlyMap<string, string> =>
   new Map(
     Array.from(address.replace(/\s/g, '').matchAll(/([^?&=]+)=([^&]+)/g), ([, name, value]) => [
       name!,

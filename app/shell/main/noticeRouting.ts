@@ -5,7 +5,7 @@ import { pushNotification } from './pushNotification'
 import type { TabType } from './tabs'
 
 /** What an opened notification or link asks for. */
-export type NotificationTarget = { readonly PushInfoType: string; readonly InfoKey: string }
+type NotificationTarget = { readonly PushInfoType: string; readonly InfoKey: string }
 
 type Road = {
   readonly tab: TabType

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native'
+import { testReply } from '@/app/shell/net/testReply'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { executeSql } from '@/app/tickets/data/offlineDatabase'
 import { createOfflineTables } from '@/app/tickets/data/offlineTables'
@@ -36,11 +37,9 @@ test.each<[string, Status[], Status[], string | null]>([
 })
 
 test('queued tickets are checked and sent one after the other; a refused one stays', async () => {
-  jest.mocked(http).mockImplementation(async ({ url }) => ({
-    status: 200,
-    header: () => null,
-    text: async () => JSON.stringify(url.endsWith('submit/7') ? { Error: '1' } : { Result: {} }),
-  }))
+  jest.mocked(http).mockImplementation(async ({ url }) =>
+    testReply(url.endsWith('submit/7') ? { Error: '1' } : { Result: {} }),
+  )
   await createOfflineTables()
   for (const ticket of ['7', '9'])
     await executeSql(

@@ -5,7 +5,7 @@ import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/ti
 
 type Tasks = readonly OfflineSyncTask[]
 
-export type SyncStep =
+type SyncStep =
   | { readonly kind: 'check' | 'upload'; readonly task: OfflineSyncTask }
   | { readonly kind: 'pictures' }
   | null

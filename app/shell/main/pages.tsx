@@ -11,7 +11,7 @@ const PAGES: Readonly<Record<TabType, ComponentType<SceneProps>>> = {
   assetManager: NotBuiltYet,
   ticket: NotBuiltYet,
   alarm: NotBuiltYet,
-  profile: lazyScreen(() => import('@/app/login/ProfileScreen'), 'ProfileScreen'),
+  profile: lazyScreen(() => import('@/app/login/profile/ProfileScreen'), 'ProfileScreen'),
 }
 
 export function pageOf({ type, routeId }: TabConfig, navigation: Navigation): ReactNode {

@@ -4,7 +4,7 @@ import { loadAlarmCount, type AlarmListState } from '@/app/alarms/alarmCounts'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { privilege } from '@/app/shell/session/privilege'
 import { isConnected } from '@/app/shell/session/reachability'
-import type { UserRecord } from '@/app/shell/session/userSlice'
+import type { UserRecord } from '@/app/shell/session/userRecord'
 import { ALARM_CODES } from './tabs'
 
 const selectCount = ({ alarmList }: { readonly alarmList: AlarmListState }) =>

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { secureStore } from '@/app/shell/session/secureStore'
-import type { UserRecord } from '@/app/shell/session/userSlice'
+import { userIdOf, type UserRecord } from '@/app/shell/session/userRecord'
 import * as abnormalTicket from '@/modules/abnormal-ticket'
 import * as inventoryTicket from '@/modules/inventory-ticket'
 
 async function configure(user: UserRecord): Promise<void> {
   const host = secureStore.getOssBucket()
-  const userId = Number(user.Id ?? user.id)
+  const userId = Number(userIdOf(user))
   if (!userId || !user.CustomerId) console.warn('The user record lacks its ids.')
   const shared = {
     customerId: user.CustomerId,

@@ -1,4 +1,4 @@
-type Id = number | string
+import type { Id } from '@/app/shell/common/id'
 
 /** What the main frame hands to each of the two ticket modules. */
 export type TicketModuleConfig = {

@@ -1,8 +1,9 @@
+import { setImageHost } from '@/app/shell/common/hosts'
 import { http, type HttpReply, type HttpRequest } from '@/platform/http'
 import { secureStore } from '@/app/shell/session/secureStore'
-import { setImageHost } from './hosts'
 import { callerSession, defaultFetch } from './networkClient'
 import { calcSignature, getUriHmac } from './signature'
+import { testReply } from './testReply'
 
 jest.mock('@/platform/http', () => ({
   http: jest.fn(),
@@ -12,16 +13,11 @@ jest.mock('@/platform/deviceInfo', () => ({ osName: 'android', osVersion: '14' }
 const sentTo = jest.mocked(http)
 
 const HOST = 'https://cloud.example'
-const reply = (status: number, body: unknown, setCookie: string | null = null): HttpReply => ({
-  status,
-  header: () => setCookie,
-  text: async () => (typeof body === 'string' ? body : JSON.stringify(body)),
-})
 const requests = (): HttpRequest[] => sentTo.mock.calls.map(([request]) => request)
 
 beforeEach(() => {
   jest.useFakeTimers()
-  sentTo.mockReset().mockResolvedValue(reply(200, { data: 1 }))
+  sentTo.mockReset().mockResolvedValue(testReply({ data: 1 }))
   setImageHost(HOST)
 })
 afterEach(() => jest.useRealTimers())
@@ -60,7 +56,7 @@ test('can speak for the session that has just ended', async () => {
 })
 
 test('answers true for a reply without content', async () => {
-  sentTo.mockResolvedValue(reply(204, ''))
+  sentTo.mockResolvedValue(testReply('', 204))
   await expect(defaultFetch({ url: '/a', verb: 'get' })).resolves.toBe(true)
 })
 
@@ -68,15 +64,15 @@ test.each([
   [{ why: 'old' }, { why: 'old' }],
   ['<html>', null],
 ])('a refusal with the body %j keeps its status', async (body, response) => {
-  sentTo.mockResolvedValue(reply(401, body))
+  sentTo.mockResolvedValue(testReply(body, 401))
   const refusal = { Result: false, Error: '401', response, url: `${HOST}/a` }
   await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toEqual(refusal)
 })
 
 test('a page in place of an answer is a fault of the service or of the way to it', async () => {
-  sentTo.mockResolvedValueOnce(reply(502, '<html>'))
+  sentTo.mockResolvedValueOnce(testReply('<html>', 502))
   await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toMatchObject({ Error: '503' })
-  sentTo.mockResolvedValueOnce(reply(200, '<html>'))
+  sentTo.mockResolvedValueOnce(testReply('<html>'))
   await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toThrow('Network request failed')
 })
 
@@ -87,7 +83,7 @@ test.each([
   [20_001, ['timeout=20']],
 ])('an answer after %i ms is reported as %j', async (elapsed, queries) => {
   const slow = new Promise<HttpReply>(resolve =>
-    setTimeout(() => resolve(reply(200, { data: 1 })), elapsed),
+    setTimeout(() => resolve(testReply({ data: 1 })), elapsed),
   )
   sentTo.mockReturnValueOnce(slow)
   const answer = defaultFetch({ url: '/a?b=%E6%88%BF', verb: 'get' })
@@ -109,7 +105,7 @@ test('the development log holds no secret', async () => {
   const log = jest.spyOn(console, 'info').mockImplementation(() => {})
   await secureStore.setToken('SECRET-cookie', 'SECRET-jwt')
   const Result = { Name: 'li', apiToken: 'SECRET', Token: 'SECRET' }
-  sentTo.mockResolvedValue(reply(200, { Result }))
+  sentTo.mockResolvedValue(testReply({ Result }))
   await defaultFetch({ url: '/login', verb: 'post', body: { name: 'li', password: 'SECRET' } })
   const text = JSON.stringify(log.mock.calls)
   expect(text).toContain('"Name":"li"')

@@ -1,10 +1,11 @@
 import { osName, osVersion } from '@/platform/deviceInfo'
 import { http, NETWORK_FAILURE, type HttpReply } from '@/platform/http'
+import { currentHost, setStoredHost } from '@/app/shell/common/hosts'
+import { parseJson } from '@/app/shell/common/json'
 import { appInfo } from '@/app/shell/session/appInfo'
 import { secureStore } from '@/app/shell/session/secureStore'
 import type { CurrentCustomer } from '@/app/shell/session/secureStoreCustomer'
-import { currentHost, hostIsKnown } from './hosts'
-import { jsonHeaders } from './jsonHeaders'
+import { customerHeaders, jsonHeaders } from './requestHeaders'
 import { logExchange } from './requestLog'
 import { calcSignature, getUriHmac } from './signature'
 import { reportWhenSlow } from './slowReport'
@@ -32,11 +33,19 @@ export type ApiRequest = {
   readonly session?: Promise<CallerSession>
 }
 
-export type CallerSession = {
+type CallerSession = {
   readonly token: string | null
   readonly deviceId: string
   readonly customer: CurrentCustomer | null
 }
+
+/** A session must not travel to the production host because the phone's own host was read late. */
+const hostIsKnown = new Promise<void>(resolve => {
+  secureStore.getOssBucket(host => {
+    setStoredHost(host)
+    resolve()
+  })
+})
 
 const REFUSALS = [401, 403, 404, 500]
 
@@ -52,8 +61,7 @@ export async function callerSession(): Promise<CallerSession> {
 
 function callerHeaders({ token, deviceId, customer }: CallerSession): Record<string, string> {
   return {
-    ...(customer?.TenantId && { 'x-tenant': String(customer.TenantId) }),
-    ...(customer?.Id && { Generic_field: String(customer.Id) }),
+    ...customerHeaders(customer?.Id, customer?.TenantId),
     'User-Agent': `Corvane/${appInfo.get()?.versionName ?? ''} ${osName}/${osVersion}`,
     // Where the login set several cookies, a comma joins them after the session's age.
     ...(token && { [TOKENHEADER]: token.replace('1800,', '1800; ') }),
@@ -61,17 +69,9 @@ function callerHeaders({ token, deviceId, customer }: CallerSession): Record<str
   }
 }
 
-/** A proxy on the way answers with a page of its own, and so does the login of a guest network. */
-function parsePage(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
-
 async function readBody(reply: HttpReply, url: string): Promise<unknown> {
-  const body = parsePage(await reply.text())
+  // A proxy on the way answers with a page of its own, and so does the login of a guest network.
+  const body = parseJson(await reply.text())
   const refusal = { Result: false, Error: String(reply.status), response: body ?? null, url }
   if (REFUSALS.includes(reply.status)) return refusal
   if (body !== undefined) return body

@@ -1,9 +1,11 @@
+import { isRecord } from '@/app/shell/common/json'
+
 const SECRET = /password|token|^cookie$|^authorization$/i
 
 /** A copy in which everything that could open the account is hidden. */
 function redact(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(redact)
-  if (typeof value !== 'object' || value === null) return value
+  if (!isRecord(value)) return value
   return Object.fromEntries(
     Object.entries(value).map(([name, field]) => [name, SECRET.test(name) ? '***' : redact(field)]),
   )

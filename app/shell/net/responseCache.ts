@@ -1,8 +1,9 @@
+import type { Id } from '@/app/shell/common/id'
+import { isRecord, parseJson } from '@/app/shell/common/json'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import type { ApiRequest } from './networkClient'
 import { md5Hex } from './signature'
-import { isRecord } from './unwrapReply'
 
 /** The last answers, by request, user and customer. They end with the session they were for. */
 let answers = new Map<string, unknown>()
@@ -19,7 +20,7 @@ function presentAnswers(): Map<string, unknown> {
 /** Their answers outlive the process, so that a screen has something to show offline. */
 const STORED_FAMILIES = ['/getDashboardDesignList', '/common/']
 
-type Asker = { readonly userId?: number | string; readonly customerId?: number | string }
+type Asker = { readonly userId?: Id; readonly customerId?: Id }
 
 const byName = ([a]: [string, unknown], [b]: [string, unknown]) => (a < b ? -1 : 1)
 
@@ -35,12 +36,7 @@ export function cacheKey({ url, verb, body }: ApiRequest, asker: Asker): string 
 
 async function readStored(key: string): Promise<unknown> {
   const text = await secureStore.getItem(key)
-  if (text === null) return undefined
-  try {
-    return guard(JSON.parse(text))
-  } catch {
-    return undefined // The fresh answer takes its place.
-  }
+  return text === null ? undefined : guard(parseJson(text))
 }
 
 /**

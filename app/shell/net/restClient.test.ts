@@ -1,17 +1,13 @@
-import { http, type HttpReply } from '@/platform/http'
+import { http } from '@/platform/http'
 import { onAppEvent } from '@/app/shell/common/appEvents'
 import { beginSession } from '@/app/shell/session/sessionEpoch'
 import { createModuleSession } from './moduleSession'
 import { createRestClient } from './restClient'
 import { calcSignature } from './signature'
+import { testReply } from './testReply'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const send = jest.mocked(http)
-const reply = (status: number, text: string, setCookie: string | null = null): HttpReply => ({
-  status,
-  header: () => setCookie,
-  text: async () => text,
-})
 
 const session = createModuleSession()
 const request = createRestClient({
@@ -45,7 +41,7 @@ test.each([
   ['[{"ticketId":"1"}]', [{ ticketId: '1' }]],
 ])('sends and signs %s', async (body, given) => {
   configure()
-  send.mockResolvedValue(reply(200, '{"code":"0","data":5}'))
+  send.mockResolvedValue(testReply('{"code":"0","data":5}'))
   await expect(request('ticket/start', given)).resolves.toEqual({ code: '0', data: 5 })
   const url = 'https://cloud.example/bff/zt/rest/ticket/start'
   expect(send).toHaveBeenLastCalledWith({
@@ -69,7 +65,7 @@ test.each([
   [400, '{"code":"10010","msg":"gone"}', '10010', 'gone'],
 ])('status %i with the body "%s" gives the code %s', async (status, text, code, msg) => {
   configure()
-  send.mockResolvedValue(reply(status, text))
+  send.mockResolvedValue(testReply(text, status))
   await expect(request('ticket/detail')).resolves.toEqual({ code, msg })
 })
 
@@ -82,7 +78,7 @@ test.each([
   configure()
   const heard = jest.fn()
   const stop = onAppEvent('TICKET_ABNORMAL_INIT_OK', heard)
-  send.mockResolvedValue(reply(200, '{"code":"0"}', setCookie))
+  send.mockResolvedValue(testReply('{"code":"0"}', 200, setCookie))
   await request('ticket/detail')
   stop()
   expect(session.current().cookie).toBe(cookie)
@@ -93,7 +89,7 @@ test('a reply to the last user does not replace the session of the next', async 
   configure()
   send.mockImplementation(async () => {
     beginSession()
-    return reply(200, '{"code":"0"}', 'dssession=last;')
+    return testReply('{"code":"0"}', 200, 'dssession=last;')
   })
   await request('ticket/detail')
   expect(session.current().cookie).toBe('dssession=old;')

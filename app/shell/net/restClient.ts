@@ -1,11 +1,11 @@
 import { http, type HttpReply } from '@/platform/http'
 import { emitAppEvent } from '@/app/shell/common/appEvents'
+import { isRecord } from '@/app/shell/common/json'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
-import { jsonHeaders } from './jsonHeaders'
 import type { ModuleSession, ModuleSessionValues } from './moduleSession'
+import { customerHeaders, jsonHeaders } from './requestHeaders'
 import { logExchange } from './requestLog'
 import { calcSignature } from './signature'
-import { isRecord } from './unwrapReply'
 
 /** What every call of a ticket module comes to; none rejects. */
 export type ApiResult<T = unknown> = {
@@ -36,12 +36,6 @@ function bodyOf(body: object, { sysId, userId, customerId }: ModuleSessionValues
   return JSON.stringify(Array.isArray(body) ? body : { ...body, sysId, userId, customerId })
 }
 
-const callerHeaders = ({ customerId, tenantId, cookie }: ModuleSessionValues) => ({
-  ...(customerId && { Generic_field: String(customerId) }),
-  ...(tenantId && { 'x-tenant': String(tenantId) }),
-  ...(cookie && { cookie }),
-})
-
 export function createRestClient(options: RestClientOptions) {
   const { session, addressOf, localStr, sessionEvent } = options
 
@@ -64,7 +58,8 @@ export function createRestClient(options: RestClientOptions) {
     const bodyText = verb === 'post' ? bodyOf(body, asker) : undefined
     const headers = {
       ...jsonHeaders(),
-      ...callerHeaders(asker),
+      ...customerHeaders(asker.customerId, asker.tenantId),
+      ...(asker.cookie && { cookie: asker.cookie }),
       'X-Signature': calcSignature(url, bodyText),
     }
     try {

@@ -1,10 +1,7 @@
-type Fields = Readonly<Record<string, unknown>>
+import { isRecord } from '@/app/shell/common/json'
 
 /** What a reply means: the result without its envelope, or the reason of a failure. */
 export type Outcome = { readonly result: unknown } | { readonly failure: unknown }
-
-export const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const isSet = Boolean
 const isPresent = (value: unknown) => value !== undefined && value !== null

@@ -1,4 +1,6 @@
 import { load, write } from '@/app/shell/common/actions'
+import type { Id } from '@/app/shell/common/id'
+import { parseJson } from '@/app/shell/common/json'
 import type { Thunk } from '@/app/shell/common/store'
 import { secureStore } from './secureStore'
 
@@ -19,7 +21,7 @@ export const apiGetOssPath = (body?: Body) =>
     body,
   })
 
-export const getCustomerPrivilegeCodes = (customerId: number | string) =>
+export const getCustomerPrivilegeCodes = (customerId: Id) =>
   load({
     types: [
       'CUSTOMER_PRIVILEGE_CODE_REQUEST',
@@ -145,18 +147,12 @@ export const resetStatistics = (data: unknown) => ({ type: 'STATISTICS_RESET', d
 export const timeoutAlert = () => ({ type: 'TIMEOUT_ALERT' })
 export const clearTimeoutAlert = () => ({ type: 'CLEAR_TIMEOUT_ALERT' })
 
-export type Substation = { readonly id: number | string; readonly name: string }
+export type Substation = { readonly id: Id; readonly name: string }
 
 /** Brings back the substation that was chosen last; a text that can't be read changes nothing. */
 export const loadSubStation = (): Thunk<Promise<void>> => async dispatch => {
-  const stored = await secureStore.getItem('substation')
-  let data: Substation | null
-  try {
-    data = JSON.parse(stored ?? 'null')
-  } catch {
-    return
-  }
-  dispatch({ type: 'LOAD_SUBSTATION', data })
+  const data = parseJson((await secureStore.getItem('substation')) ?? 'null')
+  if (data !== undefined) dispatch({ type: 'LOAD_SUBSTATION', data })
 }
 
 export const setSubstation =

@@ -1,4 +1,6 @@
 import { payloadOf } from '@/app/shell/common/actions'
+import type { SearchableNode } from '@/app/shell/common/hierarchySearch'
+import type { Id } from '@/app/shell/common/id'
 import type { Slice } from '@/app/shell/common/slices'
 import type { CustomerState } from './customerSlice'
 
@@ -11,19 +13,13 @@ export type Commodity = {
 }
 
 /** A place or a device in the hierarchy of a customer. */
-export type HierarchyNode = {
-  readonly id: number
-  /** Missing, null or 0 for a top-level node. */
-  readonly parentId?: number | null
-  readonly name?: string
+export type HierarchyNode = SearchableNode & {
   /** "设备" marks a device. */
   readonly templateType?: string
-  readonly templateId?: number | string
+  readonly templateId?: Id
   /** The storage key of its picture. */
   readonly iconKey?: string
   readonly code?: unknown
-  /** "site" marks a site. */
-  readonly labels?: readonly string[] | null
   /** Set when the user may open the node. */
   readonly privilege?: unknown
   readonly isGatewayDevice?: boolean

@@ -1,3 +1,4 @@
+import type { Id } from '@/app/shell/common/id'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { randomBytes } from '@/platform/random'
 import { settings } from '@/platform/settings'
@@ -6,8 +7,8 @@ import { getItem, heldItem, parseRecord, removeItem, setItem } from './secureSto
 
 /** The service's user as it was stored; older records have `id` instead of `Id`. */
 export type StoredUser = {
-  readonly Id?: number | string
-  readonly id?: number | string
+  readonly Id?: Id
+  readonly id?: Id
   readonly [field: string]: unknown
 }
 

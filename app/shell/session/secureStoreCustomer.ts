@@ -1,24 +1,22 @@
+import type { Id } from '@/app/shell/common/id'
 import { heldItem, parseRecord } from './secureStoreItems'
+import type { CustomerRow } from './userRecord'
 
 /** The customer whose installations the user works on. */
 export type CurrentCustomer = {
-  readonly Id: number | string
+  readonly Id: Id
   readonly Name?: string
   /** A storage key or an address. */
   readonly LogoUrl?: string
-  readonly TenantId?: number | string
-  readonly RootId?: number | string
+  readonly TenantId?: Id
+  readonly RootId?: Id
   readonly rootPrivilege?: unknown
   readonly firstNode?: Readonly<Record<string, unknown>>
 }
 
 /** A customer as the service lists it, with what its hierarchy adds. */
-export type CustomerChoice = {
-  readonly id: number | string
-  readonly name?: string
-  readonly logo?: string
-  readonly tenantId?: number | string
-} & Pick<CurrentCustomer, 'RootId' | 'rootPrivilege' | 'firstNode'>
+export type CustomerChoice = CustomerRow &
+  Pick<CurrentCustomer, 'RootId' | 'rootPrivilege' | 'firstNode'>
 
 const current = heldItem<CurrentCustomer>('CurrentCustomer', parseRecord)
 

@@ -1,3 +1,4 @@
+import { parseJson } from '@/app/shell/common/json'
 import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore'
 
 const queues = new Map<string, Promise<void>>()
@@ -28,13 +29,10 @@ export const setItem = (key: string, value: string): Promise<void> =>
 
 export const removeItem = (key: string): Promise<void> => inTurn(key, () => removeSecret(key))
 
+/** What is no JSON text counts as nothing stored. */
 export function parseRecord<T>(text: string): T | null {
-  try {
-    const value: unknown = JSON.parse(text)
-    return typeof value === 'object' ? (value as T | null) : null
-  } catch {
-    return null // What is no JSON text counts as nothing stored.
-  }
+  const value = parseJson(text)
+  return typeof value === 'object' ? (value as T | null) : null
 }
 
 /** A stored value that stays in memory once it is known. */

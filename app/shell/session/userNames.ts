@@ -1,3 +1,4 @@
+import { parseJson } from '@/app/shell/common/json'
 import { secureStore } from './secureStore'
 
 const KEY = 'ARRAYUSERNAMESKEY'
@@ -8,17 +9,9 @@ export function withName(names: readonly string[], name: string): readonly strin
   return names.includes(name) ? names : [name, ...names.slice(0, MOST - 1)]
 }
 
-function parseNames(text: string | null): readonly string[] {
-  try {
-    const names: unknown = JSON.parse(text ?? '[]')
-    return Array.isArray(names) ? names : []
-  } catch {
-    return []
-  }
-}
-
 /** Keeps a login name for the next login on this phone. */
 export async function rememberName(name: string): Promise<void> {
-  const names = parseNames(await secureStore.getItem(KEY))
+  const stored = parseJson((await secureStore.getItem(KEY)) ?? '')
+  const names = Array.isArray(stored) ? stored : []
   await secureStore.setItem(KEY, JSON.stringify(withName(names, name)))
 }

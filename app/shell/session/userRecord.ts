@@ -1,4 +1,5 @@
-export type Id = number | string
+import type { Id } from '@/app/shell/common/id'
+import { isRecord } from '@/app/shell/common/json'
 
 export type CustomerRow = {
   readonly id: Id
@@ -49,8 +50,13 @@ export const userIdOf = (user: Identified | null | undefined): Id | undefined =>
 
 /** An answer can come without a record in it. */
 export function asRecord<T extends object>(answer: T | undefined): T | null {
-  const isRecord = typeof answer === 'object' && answer !== null && !Array.isArray(answer)
-  return isRecord && Object.keys(answer).length > 0 ? answer : null
+  return isRecord(answer) && Object.keys(answer).length > 0 ? answer : null
+}
+
+/** An answer is the list itself, or a record around it; null where it holds no list. */
+export function asList<T>(answer: unknown): readonly T[] | null {
+  const list = isRecord(answer) ? answer.data : answer
+  return Array.isArray(list) ? list : null
 }
 
 export const withOwnTenant = <T extends UserRecord>(user: T): T => ({

@@ -1,12 +1,11 @@
 import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import type { Id } from '@/app/shell/common/id'
 import type { Slice } from '@/app/shell/common/slices'
 import type { Substation } from './appActions'
 import { isDemoLogin, userEffect } from './userEffects'
 import { isUnreached, passwordFailure, restateUserFailure } from './userFailures'
-import { asRecord, userIdOf, userOfLogin, withOwnTenant } from './userRecord'
-import type { CustomerRow, Id, LoginAnswer, Tenant, UserRecord } from './userRecord'
-
-export type { UserRecord }
+import { asList, asRecord, userIdOf, userOfLogin, withOwnTenant } from './userRecord'
+import type { CustomerRow, LoginAnswer, Tenant, UserRecord } from './userRecord'
 
 /** 0 idle or done, 1 under way, 2 failed. */
 type Posting = 0 | 1 | 2
@@ -78,8 +77,7 @@ function keepChoice(user: UserRecord, held: UserRecord | null): UserRecord {
 
 /** A list alone lets nobody in: it belongs to a user. */
 function takeTenants(state: UserState, action: AppAction): UserState {
-  const answer = payloadOf<readonly Tenant[] | { readonly data?: readonly Tenant[] }>(action)
-  const tenants = Array.isArray(answer) ? answer : asRecord(answer as { data?: Tenant[] })?.data
+  const tenants = asList<Tenant>(payloadOf(action))
   if (!tenants || !state.user) return state
   return { ...state, hasLogin: true, user: { ...state.user, tenants } }
 }

@@ -1,11 +1,16 @@
-import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { GestureRoot } from '@/platform/gestureRoot'
-import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
+import {
+  SafeAreaProvider,
+  initialWindowMetrics,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { startReachability } from '@/app/shell/session/reachability'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
+import { appTheme } from '@/app/ui/theme/appTheme'
 import { useOnlyTab } from '@/platform/onlyTab'
 import { OpenElsewhere } from './OpenElsewhere'
 import { Screens } from './Screens'
@@ -13,12 +18,21 @@ import { useThemedTree } from './useThemedTree'
 
 startReachability()
 
+/** Turned on its side, a phone has its notch or its buttons beside the screens. */
+function BetweenSides({ children }: { readonly children: ReactNode }) {
+  const { left, right } = useSafeAreaInsets()
+  const room = { paddingLeft: left, paddingRight: right, backgroundColor: appTheme.vhBgLayout }
+  return <View style={[styles.fill, room]}>{children}</View>
+}
+
 /** Each build of the tree starts with a store of its own. */
 function Tree() {
   const [store] = useState(() => configureStore())
   return (
     <Provider store={store}>
-      <Screens />
+      <BetweenSides>
+        <Screens />
+      </BetweenSides>
       <OverlayHost />
     </Provider>
   )

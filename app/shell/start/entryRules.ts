@@ -1,4 +1,5 @@
-import type { CustomerRow, Id, Tenant } from '@/app/shell/session/userRecord'
+import type { Id } from '@/app/shell/common/id'
+import type { CustomerRow, Tenant } from '@/app/shell/session/userRecord'
 
 export type Shown = 'launch' | 'login' | 'selection' | 'main'
 
@@ -9,7 +10,7 @@ export function whatToShow(hasLogin: boolean | null, customerId: Id | null): Sho
   return customerId ? 'main' : 'selection'
 }
 
-export type FailureAnswer =
+type FailureAnswer =
   | { readonly kind: 'logout' }
   | { readonly kind: 'alert'; readonly text: string; readonly then: 'reload' | 'logout' | 'nothing' }
 
@@ -34,7 +35,3 @@ export function onlyCustomer(tenants: readonly Tenant[] | undefined): CustomerRo
   if (!customer || otherTenants.length > 0 || otherCustomers.length > 0) return null
   return { ...customer, tenantId: customer.tenantId ?? tenant!.id }
 }
-
-/** The version check tells the service which environment asks. */
-export const environmentOf = (host: string, productionHost: string): 'prod' | 'test' =>
-  host.includes(new URL(productionHost).hostname) ? 'prod' : 'test'

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { loadCustomerList } from '@/app/login/userActions'
+import { isProduction } from '@/app/shell/common/hosts'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { apiGetOssPath, checkVersion } from '@/app/shell/session/appActions'
 import { isConnected } from '@/app/shell/session/reachability'
@@ -8,8 +9,6 @@ import { secureStore } from '@/app/shell/session/secureStore'
 import { selectUser } from '@/app/shell/session/userSlice'
 import type { VersionState } from '@/app/shell/session/versionSlice'
 import { osName } from '@/platform/deviceInfo'
-import { settings } from '@/platform/settings'
-import { environmentOf } from './entryRules'
 import { offerUpgrade } from './upgradeOffer'
 
 const selectVersion = (root: { readonly version: VersionState }) => root.version
@@ -25,7 +24,7 @@ export function useFollowUps(): void {
     dispatch(apiGetOssPath())
     dispatch(loadCustomerList())
     secureStore.getOssBucket(host => {
-      dispatch(checkVersion({ type: osName, env: environmentOf(host, settings.productionHost) }))
+      dispatch(checkVersion({ type: osName, env: isProduction(host) ? 'prod' : 'test' }))
     })
   }, [dispatch, hasUser])
 

@@ -1,5 +1,6 @@
 import { loadUser, loginByPassword, loginInfoChanged, logout } from '@/app/login/userActions'
-import { setImageHost } from '@/app/shell/net/hosts'
+import { setImageHost } from '@/app/shell/common/hosts'
+import { testReply } from '@/app/shell/net/testReply'
 import { isConnected } from '@/app/shell/session/reachability'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { http, type HttpReply } from '@/platform/http'
@@ -14,11 +15,6 @@ jest.mock('@/app/shell/session/reachability', () => ({ isConnected: jest.fn() })
 const HOST = 'https://cloud.example'
 const USER = { Id: 7, Name: 'li', CustomerId: 3, tenantId: 9 }
 const service = jest.mocked(http)
-const reply = (body: unknown, status = 200, setCookie: string | null = null): HttpReply => ({
-  status,
-  header: () => setCookie,
-  text: async () => JSON.stringify(body),
-})
 function pendingAnswer(): (answer: HttpReply) => void {
   let resolveAnswer = (_: HttpReply) => {}
   service.mockReturnValue(new Promise(resolve => (resolveAnswer = resolve)))
@@ -37,7 +33,6 @@ async function signIn() {
 }
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation(() => {})
   setImageHost(HOST)
   service.mockReset()
   jest.mocked(isConnected).mockReturnValue(true)
@@ -48,7 +43,7 @@ beforeEach(async () => {
 })
 
 test('a login stores its session, and the next request carries it', async () => {
-  service.mockResolvedValue(reply({ Result: USER, Error: '0' }, 200, 'dssession=new; Path=/'))
+  service.mockResolvedValue(testReply({ Result: USER, Error: '0' }, 200, 'dssession=new; Path=/'))
   store.dispatch(loginInfoChanged({ type: 'password', input: 'password', value: 'Abcdef1!' }))
   await store.dispatch(loginByPassword({ userName: 'li', password: 'cipher' }))
 
@@ -61,11 +56,11 @@ test('a login stores its session, and the next request carries it', async () => 
 })
 
 test('a refused login shows its hint and no alert, another failure an alert', async () => {
-  service.mockResolvedValueOnce(reply({ Error: '050001212003' }))
+  service.mockResolvedValueOnce(testReply({ Error: '050001212003' }))
   await store.dispatch(loginByPassword({ userName: 'li', password: 'cipher' }))
   expect(store.getState()).toMatchObject({ error: null, login: { errCode: 'UserPasswordIssure' } })
 
-  service.mockResolvedValueOnce(reply({ Error: '050001212602' }))
+  service.mockResolvedValueOnce(testReply({ Error: '050001212602' }))
   await store.dispatch(loginByPassword({ userName: 'li', password: 'cipher' }))
   expect(store.getState().error).toBe('该手机号在系统内未注册')
 })
@@ -73,7 +68,7 @@ test('a refused login shows its hint and no alert, another failure an alert', as
 describe('logout', () => {
   test('ends the session here at once, and tells the service whose it was', async () => {
     await signIn()
-    service.mockResolvedValue(reply({ Result: USER, Error: '0' }))
+    service.mockResolvedValue(testReply({ Result: USER, Error: '0' }))
     await store.dispatch(loadUser())
     const { 'quarn-deviceid': deviceId } = lastHeaders()
 
@@ -90,7 +85,7 @@ describe('logout', () => {
       Generic_field: '3',
     })
     expect(await secureStore.getItem('DEVICEKEY')).toBeNull()
-    answer(reply({ Result: true }))
+    answer(testReply({ Result: true }))
   })
 
   test('its answer leaves alone what the next user types', async () => {
@@ -99,7 +94,7 @@ describe('logout', () => {
     store.dispatch(logout())
     await turn()
     store.dispatch(loginInfoChanged({ type: 'password', input: 'userName', value: 'wang' }))
-    answer(reply({ Result: true, Error: '0' }))
+    answer(testReply({ Result: true, Error: '0' }))
     await turn()
     expect(store.getState().login.password.userName).toBe('wang')
   })
@@ -113,16 +108,16 @@ describe('the session of the last start', () => {
   })
 
   test.each<[string, () => void, string, boolean]>([
-    ['confirmed', () => service.mockResolvedValue(reply({ Result: USER })), 'fresh', true],
-    ['refused', () => service.mockResolvedValue(reply({}, 401)), 'none', false],
-    ['empty', () => service.mockResolvedValue(reply({ retCode: '0000' })), 'none', false],
+    ['confirmed', () => service.mockResolvedValue(testReply({ Result: USER })), 'fresh', true],
+    ['refused', () => service.mockResolvedValue(testReply({}, 401)), 'none', false],
+    ['empty', () => service.mockResolvedValue(testReply({ retCode: '0000' })), 'none', false],
     [
       'not confirmed for want of a connection',
       () => service.mockRejectedValue(new Error('Network request failed')),
       'stored',
       true,
     ],
-    ['not judged', () => service.mockResolvedValue(reply({}, 500)), 'stored', true],
+    ['not judged', () => service.mockResolvedValue(testReply({}, 500)), 'stored', true],
     ['opened offline', () => jest.mocked(isConnected).mockReturnValue(false), 'stored', true],
   ])('%s', async (_, prepare, arrival, hasLogin) => {
     await signIn()
@@ -141,7 +136,7 @@ describe('the session of the last start', () => {
     expect(store.getState().user.hasLogin).toBeNull()
     await jest.advanceTimersByTimeAsync(200)
     expect(store.getState().user).toMatchObject({ hasLogin: true, user: { Id: 7, CustomerId: 3 } })
-    answer(reply({}, 401))
+    answer(testReply({}, 401))
     await jest.advanceTimersByTimeAsync(0)
     jest.useRealTimers()
     expect(store.getState().user.hasLogin).toBe(false)

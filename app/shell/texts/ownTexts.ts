@@ -36,7 +36,6 @@ const ownTexts = {
   app_show_password: { en: 'Show password', zh: '显示密码' },
   app_hide_password: { en: 'Hide password', zh: '隐藏密码' },
   app_agree_terms: { en: 'Agree to the terms', zh: '同意条款' },
-  app_switch_customer: { en: 'Switch customer', zh: '切换客户' },
   app_more: { en: 'More', zh: '更多' },
   app_add: { en: 'Add', zh: '添加' },
   app_edit: { en: 'Edit', zh: '编辑' },
@@ -44,10 +43,6 @@ const ownTexts = {
   app_filter: { en: 'Filter', zh: '筛选' },
   app_calendar: { en: 'Calendar', zh: '日历' },
   app_share: { en: 'Share', zh: '分享' },
-  app_expand: { en: 'Expand', zh: '展开' },
-  app_collapse: { en: 'Collapse', zh: '收起' },
-  app_previous: { en: 'Previous', zh: '上一个' },
-  app_next: { en: 'Next', zh: '下一个' },
   app_open_alarms: { en: 'Active alarms: {0}', zh: '未解除报警：{0}' },
   app_new_version: { en: 'New version available', zh: '有新版本' },
 
@@ -65,9 +60,7 @@ const ownTexts = {
   app_no_unit: { en: 'None', zh: '无' },
 } satisfies Record<`app_${string}`, OwnText>
 
-/** For tables that name one of these texts: a key that is not here would show as it is. */
-export type OwnTextKey = keyof typeof ownTexts
-type OwnTable = Readonly<Record<OwnTextKey, string>>
+type OwnTable = Readonly<Record<keyof typeof ownTexts, string>>
 
 export const ownTable = (language: keyof OwnText): OwnTable =>
   Object.fromEntries(

@@ -1,9 +1,8 @@
+import type { Id } from '@/app/shell/common/id'
 import { executeSql } from './offlineDatabase'
 
-type Id = number | string
-
 /** Whom the downloaded tickets and the unsent work belong to. */
-export type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
+type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
 
 async function readOwner(): Promise<{ name: string; userinfo: string } | undefined> {
   const [row] = await executeSql('select name, userinfo from userinfo order by id desc limit 1')

@@ -7,7 +7,7 @@ import { ActionSheetModal } from './ActionSheetModal'
 import { sheetStyles, type SheetStyles } from './sheetStyles'
 
 /** Owners add fields of their own; `onSelect` gets the very record. */
-export type ActionSheetItem = { readonly title: string; readonly select?: boolean }
+type ActionSheetItem = { readonly title: string; readonly select?: boolean }
 
 type Props<Item extends ActionSheetItem> = {
   readonly modalVisible: boolean

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-export type AlertBoxStyles = {
+type AlertBoxStyles = {
   readonly box: ViewStyle
   readonly title: TextStyle
   readonly message: TextStyle

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native'
+import { useWatched } from '@/app/shell/common/watched'
+import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { TopWindow } from '@/platform/topWindow'
 import { AlertBox } from './AlertBox'
 import { DialogCentre } from './DialogCentre'
 import { FadeOverlay } from './FadeOverlay'
 import { answerAlert, closeAlert, openAlerts, type OpenAlert } from './modalAlert'
-import { useBackPress } from './useBackPress'
-import { useWatched } from './watched'
 
 function AlertWindow({ alert }: { readonly alert: OpenAlert }) {
   const { id, title, message, buttons, isCancelable } = alert

@@ -5,14 +5,17 @@ import { ModalWindow } from './ModalWindow'
 
 type Props = {
   readonly visible: boolean
+  readonly testID?: string
+  /** Without it, only its owner closes the box. */
+  readonly onBack?: () => void
   readonly onShow?: () => void
   readonly children: ReactNode
 }
 
-/** A box in the middle of the dimmed screen. Only its owner closes it. */
-export function DialogFrame({ visible, onShow, children }: Props) {
+/** A box in the middle of the dimmed screen. */
+export function DialogFrame({ testID = 'dialogs.dialog', children, ...props }: Props) {
   return (
-    <ModalWindow testID="dialogs.dialog" visible={visible} animationType="fade" onShow={onShow}>
+    <ModalWindow testID={testID} animationType="fade" {...props}>
       <DialogCentre style={{ backgroundColor: DIM }}>{children}</DialogCentre>
     </ModalWindow>
   )

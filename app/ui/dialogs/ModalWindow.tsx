@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react'
-import { Modal } from 'react-native'
+import { Modal, type ModalProps } from 'react-native'
+import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { ToastLayer } from './ToastLayer'
-import { useBackPress } from './useBackPress'
+import { useModalTurn } from './useModalTurn'
+
+/** Unless told, an iPhone turns upright for each modal. */
+const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscape']
 
 type Props = {
   readonly testID: string
@@ -15,6 +19,7 @@ type Props = {
 
 /** The window of every sheet and dialog. Toasts show in it while it is the last one opened. */
 export function ModalWindow({ testID, visible, animationType, onBack, onShow, children }: Props) {
+  const isShown = useModalTurn(visible)
   useBackPress(visible, onBack)
   return (
     <Modal
@@ -22,13 +27,14 @@ export function ModalWindow({ testID, visible, animationType, onBack, onShow, ch
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      visible={visible}
+      supportedOrientations={ORIENTATIONS}
+      visible={isShown}
       animationType={animationType}
       onRequestClose={onBack}
       onShow={onShow}
     >
       {children}
-      {visible && <ToastLayer isInModal />}
+      {isShown && <ToastLayer isInModal />}
     </Modal>
   )
 }

@@ -1,8 +1,8 @@
 import { useEffect, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWatched, watched } from '@/app/shell/common/watched'
 import { openToasts } from './toast'
 import { ToastBox } from './ToastBox'
-import { useWatched, watched } from './watched'
 
 const modals = watched<readonly string[]>([])
 
@@ -22,7 +22,11 @@ export function ToastLayer({ isInModal = false }: { readonly isInModal?: boolean
   const shown = useIsOnTop(isInModal) ? open : []
   const isMasked = shown.some(toast => toast.isMasked && !toast.isLeaving)
   return (
-    <View role="status" style={[styles.layer, isMasked ? styles.mask : styles.open]}>
+    <View
+      role="status"
+      accessibilityLiveRegion="polite"
+      style={[styles.layer, isMasked ? styles.mask : styles.open]}
+    >
       {shown.map(toast => (
         <ToastBox key={toast.id} toast={toast} />
       ))}

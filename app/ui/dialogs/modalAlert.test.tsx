@@ -1,20 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { addBackListener, type BackListener } from '@/platform/back'
+import { pressBack } from '@/app/ui/scene/testBack'
 import { modalAlert } from './modalAlert'
 import { OverlayHost } from './OverlayHost'
 
-jest.mock('@/platform/back')
-
-const listeners: BackListener[] = []
-const pressBack = () => act(() => listeners.at(-1)?.())
-
-beforeEach(() => {
-  listeners.length = 0
-  jest.mocked(addBackListener).mockImplementation(listener => {
-    listeners.push(listener)
-    return () => listeners.splice(listeners.indexOf(listener), 1)
-  })
-})
+jest.mock('@/platform/back', () => jest.requireActual('@/app/ui/scene/testBack'))
 
 const ask = (message: string, onPress?: () => void, cancelable?: boolean) =>
   act(() => modalAlert.alert('', message, [{ text: '好', onPress }], { cancelable }))
@@ -51,10 +40,10 @@ test('a button can bring its own alert back, as a forced update does', () => {
 test('the back button goes no further than an alert, and closes a cancelable one', () => {
   render(<OverlayHost />)
   ask('stays')
-  expect(listeners.at(-1)?.()).toBe(true)
+  expect(pressBack()).toBe(true)
   expect(screen.getByText('stays')).toBeVisible()
   ask('goes', undefined, true)
-  pressBack()
+  act(() => void pressBack())
   expect(screen.queryByText('goes')).toBeNull()
 })
 

@@ -1,8 +1,8 @@
 import { localStr } from '@/app/shell/texts/localization'
-import { watched } from './watched'
+import { watched } from '@/app/shell/common/watched'
 
-export type AlertButton = { readonly text: string; readonly onPress?: () => void }
-export type AlertOptions = { readonly cancelable?: boolean }
+type AlertButton = { readonly text: string; readonly onPress?: () => void }
+type AlertOptions = { readonly cancelable?: boolean }
 
 export type OpenAlert = {
   readonly id: number

@@ -1,7 +1,7 @@
-const ENVIRONMENT_UNITS = { temperature: '℃', humidity: '%', dust: 'mg/m³' } as const
-export type EnvironmentKind = keyof typeof ENVIRONMENT_UNITS
+import type { Reading } from './chartNumbers'
 
-type Reading = number | string | null | undefined
+const ENVIRONMENT_UNITS = { temperature: '℃', humidity: '%', dust: 'mg/m³' } as const
+type EnvironmentKind = keyof typeof ENVIRONMENT_UNITS
 
 /** The unit of an environment reading. */
 export const get = (kind: EnvironmentKind): string => ENVIRONMENT_UNITS[kind]

@@ -1,15 +1,5 @@
-import { roundStored } from './chartNumbers'
 import { chartSupport, getChartTypeStr } from './chartTypes'
 import { dataDispose, dataLabelFormatter, disposeValue, nFormatter, UomDispose } from './valueTexts'
-
-test.each([
-  [1.005, 2, '1.00'],
-  [0.125, 2, '0.13'],
-  [2.5, 0, '3'],
-  [-2.5, 0, '-3'],
-])('the stored %d with %i decimals is "%s"', (value, digits, text) => {
-  expect(roundStored(value, digits)).toBe(text)
-})
 
 test.each([
   [1234, 1, '1.2K'],

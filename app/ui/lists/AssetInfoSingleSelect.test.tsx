@@ -1,16 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
-import type { BackListener } from '@/platform/back'
+import { backListeners, pressBack } from '@/app/ui/scene/testBack'
 import { AssetInfoSingleSelect } from './AssetInfoSingleSelect'
 import { choicesFor } from './choices'
 
-const mockListeners: BackListener[] = []
-jest.mock('@/platform/back', () => ({
-  addBackListener: (listener: BackListener) => {
-    mockListeners.push(listener)
-    return () => void mockListeners.splice(mockListeners.indexOf(listener), 1)
-  },
-}))
+jest.mock('@/platform/back', () => jest.requireActual('@/app/ui/scene/testBack'))
 
 const LIST = ['A', '  ', '', null, ' b ', 'AB']
 
@@ -77,13 +71,12 @@ test('a list that is only read does not answer', () => {
 test('the back button empties the search before it closes the picker', async () => {
   const { steps, unmount } = open({ showSearch: true })
   await act(() => new Promise(resolve => setTimeout(resolve, 0)))
-  const pressBack = () => act(() => void [...mockListeners].reverse().some(listener => listener()))
   fireEvent.changeText(screen.getByPlaceholderText('输入关键字'), 'x')
-  pressBack()
+  act(() => void pressBack())
   expect(screen.getByText('A')).toBeVisible()
   expect(steps).toEqual([])
   pressBack()
   expect(steps).toEqual(['pop 1'])
   unmount()
-  expect(mockListeners).toEqual([])
+  expect(backListeners).toEqual([])
 })

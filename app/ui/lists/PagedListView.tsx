@@ -20,12 +20,12 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
+import { PullRefresh } from '@/platform/pullRefresh'
 import { ONLY_SECTION, sectionsOf, type ListData, type ListSection } from './listData'
 import { useOpenRow } from './openRow'
 import { ClearFilter, EmptyText, LOADING, LoadingFooter, SectionHeader } from './PagedListParts'
 import { PagedRow, type DrawRow, type MayOpen } from './PagedRow'
 import { hasNothingToShow, hasSeparator, hasTopLine, mayLoadNext, showsLoading } from './pagedRules'
-import { PullRefresh } from './PullRefresh'
 
 const END_IS_NEAR = 330
 

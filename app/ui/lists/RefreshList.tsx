@@ -10,9 +10,9 @@ import {
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
+import { PullRefresh } from '@/platform/pullRefresh'
 import { countRows } from './listData'
 import { LoadMoreView } from './LoadMoreView'
-import { PullRefresh } from './PullRefresh'
 import {
   Default_Page_Number,
   Default_Page_Size,

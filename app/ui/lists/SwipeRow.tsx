@@ -2,8 +2,8 @@ import { useEffect, useRef, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { Swipeable } from 'react-native-gesture-handler'
 import { useNativeDriver } from '@/platform/nativeDriver'
+import { swallowClick } from '@/platform/swallowClick'
 import type { OpenRow } from './openRow'
-import { swallowClick } from './swallowClick'
 
 type Props = {
   readonly openRow: OpenRow

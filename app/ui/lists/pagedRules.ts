@@ -1,7 +1,7 @@
 import { countRows, ONLY_SECTION, type ListData, type ListSection } from './listData'
 
 /** What the screen says of its pages; a screen without pages leaves both numbers out. */
-export type Paging = {
+type Paging = {
   readonly currentPage?: number | null
   readonly totalPage?: number | null
   /** Only `false` says that no load runs. */

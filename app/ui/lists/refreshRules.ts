@@ -16,7 +16,7 @@ export enum RefreshingStatus {
 type Sections = readonly { readonly data: readonly unknown[] }[]
 
 /** All rows that a list holds, and the last page that it got. */
-export type Loaded = {
+type Loaded = {
   readonly sections: Sections
   readonly page: number
   readonly size: number

@@ -1,3 +1,4 @@
+import { testReply } from '@/app/shell/net/testReply'
 import { http } from '@/platform/http'
 import { appInfo } from '@/app/shell/session/appInfo'
 import {
@@ -23,7 +24,6 @@ const answers: Record<string, object | Error> = {}
 const asked = () => jest.mocked(http).mock.calls.map(([{ url }]) => url.replace(HOST, ''))
 const info = jest.spyOn(appInfo, 'get')
 const warnings = jest.spyOn(console, 'warn').mockImplementation()
-jest.spyOn(console, 'info').mockImplementation()
 
 beforeEach(() => {
   jest.mocked(http).mockReset()
@@ -32,7 +32,7 @@ beforeEach(() => {
   jest.mocked(http).mockImplementation(async ({ url }) => {
     const answer = answers[url.match(/(\w+)\?/)?.[1] ?? '']
     if (answer instanceof Error) throw answer
-    return { status: 200, header: () => null, text: async () => JSON.stringify(answer) }
+    return testReply(answer)
   })
 })
 

@@ -2,7 +2,7 @@ import { http } from '@/platform/http'
 import { settings } from '@/platform/settings'
 import { appInfo } from '@/app/shell/session/appInfo'
 
-export type MapReply<Answer> =
+type MapReply<Answer> =
   | ({ readonly status: '1' } & Answer)
   | { readonly status: '0'; readonly info: string }
 

@@ -1,17 +1,8 @@
 import { render } from '@testing-library/react-native'
-import type { BackListener } from '@/platform/back'
 import { backHandler, useScreenLife } from './backHandler'
+import { backListeners, pressBack } from './testBack'
 
-const mockListeners: BackListener[] = []
-jest.mock('@/platform/back', () => ({
-  addBackListener: (listener: BackListener) => {
-    mockListeners.push(listener)
-    return () => void mockListeners.splice(mockListeners.indexOf(listener), 1)
-  },
-}))
-
-/** The platform asks the newest first and stops at the first that takes the press. */
-const pressBack = () => [...mockListeners].reverse().some(listener => listener())
+jest.mock('@/platform/back', () => jest.requireActual('@/app/ui/scene/testBack'))
 
 const newScreen = () => ({ pop: jest.fn() })
 
@@ -60,5 +51,5 @@ test('a screen drawn again stays below the one opened since, and uses its latest
   pressBack()
   expect([first, latest, navigation.pop].map(call => call.mock.calls.length)).toEqual([0, 1, 1])
   lower.unmount()
-  expect(mockListeners).toEqual([])
+  expect(backListeners).toEqual([])
 })

@@ -6,10 +6,6 @@ const apply = (scheme: 'light' | 'dark' | null) => {
   changeTheme()
 }
 
-beforeEach(() => {
-  jest.spyOn(console, 'info').mockImplementation(() => {})
-})
-
 test('tokens follow the applied scheme in place, and fixed ones stay', () => {
   const held = appTheme
   const seen = () => [held.vhBrandNomarl, held.vhfill2, held.vhFontSize, held.text.primary]

@@ -10,7 +10,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from './PlainText'
 
-export type BottomAction = {
+type BottomAction = {
   /** Names the button: no two of a bar are the same. */
   readonly title: string
   readonly textColor?: ColorValue

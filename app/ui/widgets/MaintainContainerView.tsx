@@ -1,4 +1,4 @@
-import { Children, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
+import { Children, useContext, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
 import {
   ScrollView,
   StyleSheet,
@@ -7,6 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { appTheme } from '@/app/ui/theme/appTheme'
 
 type Props = {
@@ -18,6 +19,9 @@ type Props = {
 
 export function MaintainContainerView({ children, scrollViewRef }: Props) {
   const { width } = useWindowDimensions()
+  // Screens end beside a notch, pages do not: what reaches further would be cut off.
+  const sides = useContext(SafeAreaInsetsContext)
+  const paddingRight = (sides?.left ?? 0) + (sides?.right ?? 0)
   const [shown, setShown] = useState(0)
   const page = useRef(0)
 
@@ -45,7 +49,7 @@ export function MaintainContainerView({ children, scrollViewRef }: Props) {
       {Children.map(children, (child, index) => (
         <View
           {...outOfReach(index !== shown)}
-          style={[styles.page, { width, backgroundColor: appTheme.vhBgContainer }]}
+          style={[styles.page, { width, paddingRight, backgroundColor: appTheme.vhBgContainer }]}
         >
           {child}
         </View>

@@ -15,7 +15,7 @@ import { schemeColor } from '@/app/ui/theme/schemeColor'
 /** A tab of the screen's own: its title, what it stands for, and any other fields. */
 type Tab = { readonly title: string; readonly value?: unknown }
 
-export type SwitchedTab<T extends Tab> = {
+type SwitchedTab<T extends Tab> = {
   readonly title: string
   readonly value: T['value']
   /** Whether it was selected before the press. */

@@ -1,7 +1,6 @@
+import type { Id } from '@/app/shell/common/id'
 import { createModuleSession, type TicketModuleConfig } from '@/app/shell/net/moduleSession'
 import { inventoryPrivilege } from './inventoryPrivilege'
-
-type Id = number | string
 
 export const session = createModuleSession()
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { onAppEvent } from '@/app/shell/common/appEvents'
 import { defaultFetch, type ApiRequest } from '@/app/shell/net/networkClient'
 import { executeSql } from '@/app/tickets/data/offlineDatabase'
 import { createOfflineTables } from '@/app/tickets/data/offlineTables'
-import { renderForUser, scene, sceneProps } from './renderForUser'
 import { SelectPartnerView } from './SelectPartnerView'
 
 jest.mock('@/app/shell/net/networkClient', () => ({ defaultFetch: jest.fn() }))

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
+import { SelectPartnerView } from '@/app/login/customers/SelectPartnerView'
+import { openWebPage } from '@/app/login/webPages/openWebPage'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { appInfo } from '@/app/shell/session/appInfo'
 import { isConnected } from '@/app/shell/session/reachability'
@@ -16,10 +18,8 @@ import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { settings } from '@/platform/settings'
 import { deregister, refusalText } from './deregister'
 import { askToLeave, leaveAccount } from './leaveAccount'
-import { openWebPage } from './openWebPage'
 import { ProfileRowView } from './ProfileRowView'
 import { profileRows, type ProfileRow } from './profileRows'
-import { SelectPartnerView } from './SelectPartnerView'
 
 /** The name of the customer that this phone works for; read again when another one is chosen. */
 function useCustomerName(customerId: unknown): string | null {

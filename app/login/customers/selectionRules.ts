@@ -1,5 +1,6 @@
+import type { Id } from '@/app/shell/common/id'
 import type { ApiRequest } from '@/app/shell/net/networkClient'
-import type { CustomerRow, Id } from '@/app/shell/session/userRecord'
+import type { CustomerRow } from '@/app/shell/session/userRecord'
 
 /** A row of either list: a tenant, or a customer of the chosen one. */
 export type ListRow = CustomerRow
@@ -35,7 +36,7 @@ export const searched = ({ tenantId }: Query, filter?: string): Query => ({
   sendAfter: TYPING_PAUSE,
 })
 
-export const requestOf = ({ tenantId, filter }: Query): ApiRequest =>
+export const requestOf = ({ tenantId, filter }: Pick<Query, 'tenantId' | 'filter'>): ApiRequest =>
   tenantId === null
     ? { url: '/bff/zt/rest/mobile/getMyTenantList', verb: 'post', body: { filter } }
     : {
@@ -43,10 +44,3 @@ export const requestOf = ({ tenantId, filter }: Query): ApiRequest =>
         verb: 'post',
         body: { filter, tenantId },
       }
-
-/** An answer is the list itself or a record around it; null where it holds no list. */
-export function rowsOf(answer: unknown): readonly ListRow[] | null {
-  if (Array.isArray(answer)) return answer
-  const data = (answer as { readonly data?: unknown } | null | undefined)?.data
-  return Array.isArray(data) ? data : null
-}

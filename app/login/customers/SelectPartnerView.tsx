@@ -1,24 +1,24 @@
-import { useCallback, useContext, useEffect } from 'react'
+import { useCallback, useContext } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
+import { logout } from '@/app/login/userActions'
+import type { Id } from '@/app/shell/common/id'
 import { useAppDispatch } from '@/app/shell/common/store'
-import type { Id } from '@/app/shell/session/userRecord'
 import { selectTenants, selectUser } from '@/app/shell/session/userSlice'
 import { localStr } from '@/app/shell/texts/localization'
-import { PullRefresh } from '@/app/ui/lists/PullRefresh'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
+import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
-import { addBackListener } from '@/platform/back'
+import { PullRefresh } from '@/platform/pullRefresh'
 import { CustomerHeader } from './CustomerHeader'
 import { CustomerRow, ROW_HEIGHT } from './CustomerRow'
 import { ListLink, NoCustomers } from './NoCustomers'
 import { isTenant, type ListRow } from './selectionRules'
 import { useCustomerChoice } from './useCustomerChoice'
 import { useCustomerLists } from './useCustomerLists'
-import { logout } from './userActions'
 
 type Props = SceneProps & {
   readonly selectedTenant?: Id
@@ -47,13 +47,7 @@ export function SelectPartnerView(props: Props) {
   const { choose, hasDeclined } = useCustomerChoice(showBack)
   const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
 
-  useEffect(() => {
-    if (!showBack) return
-    return addBackListener(() => {
-      navigation.pop()
-      return true
-    })
-  }, [navigation, showBack])
+  useBackPress(showBack, () => navigation.pop())
 
   const { openTenant, query } = lists
   const pressRow = useCallback(

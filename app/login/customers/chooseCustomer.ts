@@ -1,3 +1,4 @@
+import { updateUserCustomerId } from '@/app/login/userActions'
 import type { Thunk } from '@/app/shell/common/store'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
@@ -5,7 +6,6 @@ import type { UserState } from '@/app/shell/session/userSlice'
 import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offlineWork'
 import { askLosingWork } from './askLosingWork'
 import { setCustomer } from './customerActions'
-import { updateUserCustomerId } from './userActions'
 
 const report = (error: unknown) => console.warn('A step of the customer choice failed.', error)
 

@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
-import { addBackListener } from '@/platform/back'
 import type { LoadedPage, WebPageHandle } from '@/platform/webPage'
 import { useTraceSwitch } from './useTraceSwitch'
 import { WebPageBody } from './WebPageBody'
@@ -31,15 +31,7 @@ export function WebPageView({ navigation, url, title, showPrivacyAction, doBack 
     else if (doBack) doBack()
     else navigation.pop()
   }
-  const backPressed = useEffectEvent(goBack)
-  useEffect(
-    () =>
-      addBackListener(() => {
-        backPressed()
-        return true
-      }),
-    [],
-  )
+  useBackPress(true, goBack)
 
   return (
     <View style={styles.screen}>

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { sceneProps } from '@/app/login/renderForUser'
 import { appInfo } from '@/app/shell/session/appInfo'
 import type { WebPageProps } from '@/platform/webPage'
 import { PrivacyWebModal } from './PrivacyWebModal'
-import { sceneProps } from './renderForUser'
 import { WebPageView } from './WebPageView'
 
 const mockHandle = { goBack: jest.fn(), run: jest.fn(), post: jest.fn() }

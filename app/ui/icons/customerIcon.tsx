@@ -1,6 +1,6 @@
-import { customerIconPaths } from '@/app/ui/icons/customerIconPaths'
-import { SvgIcon, type SvgPath } from '@/app/ui/icons/SvgIcon'
 import { appTheme, tokenNamed } from '@/app/ui/theme/appTheme'
+import { customerIconPaths } from './customerIconPaths'
+import { SvgIcon, type SvgPath } from './SvgIcon'
 
 type CardIcon = { readonly key?: string | null; readonly color?: string | null }
 

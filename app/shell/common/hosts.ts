@@ -1,17 +1,8 @@
 import { settings } from '@/platform/settings'
-import { secureStore } from '@/app/shell/session/secureStore'
 
 let baseHost: string | null = null
 let storedHost = settings.productionHost
 let validationHost = ''
-
-/** A session must not travel to the production host because the phone's own host was read late. */
-export const hostIsKnown = new Promise<void>(resolve => {
-  secureStore.getOssBucket(host => {
-    storedHost = host
-    resolve()
-  })
-})
 
 /** The service's address as scheme and host, without a trailing "/". */
 export const getBaseUri = (): string => baseHost ?? storedHost
@@ -21,6 +12,11 @@ export const getImageHost = getBaseUri
 
 export function setImageHost(host: string): void {
   baseHost = host
+}
+
+/** The host that this phone keeps. One that was set before it had been read stays in use. */
+export function setStoredHost(host: string): void {
+  storedHost = host
 }
 
 /** Sends every request to a host that the user wants to change to, so that it can be tried. */
@@ -36,3 +32,7 @@ export function clearValidateHost(): void {
 
 /** Where the next request goes. */
 export const currentHost = (): string => validationHost || getBaseUri()
+
+const productionName = settings.productionHost.replace(/^https?:\/\//, '')
+
+export const isProduction = (host: string): boolean => host.includes(productionName)

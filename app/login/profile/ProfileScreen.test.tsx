@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { defaultFetch } from '@/app/shell/net/networkClient'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { executeSql } from '@/app/tickets/data/offlineDatabase'
 import { createOfflineTables } from '@/app/tickets/data/offlineTables'
 import { ProfileScreen } from './ProfileScreen'
-import { renderForUser, scene, sceneProps } from './renderForUser'
 
 jest.mock('@/app/shell/net/networkClient', () => ({
   ...jest.requireActual('@/app/shell/net/networkClient'),

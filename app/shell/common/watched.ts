@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 
 /** A value outside the tree of components, which is drawn again when it is replaced. */
-export type Watched<T> = {
+type Watched<T> = {
   readonly get: () => T
   readonly set: (value: T) => void
   readonly subscribe: (listener: () => void) => () => void

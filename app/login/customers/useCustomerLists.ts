@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { errorCode } from '@/app/shell/common/actions'
+import type { Id } from '@/app/shell/common/id'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { defaultFetch } from '@/app/shell/net/networkClient'
-import type { Id } from '@/app/shell/session/userRecord'
-import { opened, requestOf, rowsOf, searched, startTenant } from './selectionRules'
+import { asList } from '@/app/shell/session/userRecord'
+import { opened, requestOf, searched, startTenant } from './selectionRules'
 import type { ListRow, Query } from './selectionRules'
 
 /** Without rows, the request failed. */
@@ -36,7 +37,7 @@ export function useCustomerLists(
       const failure = { type: 'CUSTOMER_LIST_FAILURE', error: reply }
       // No retry helps whoever has to log in again.
       if (errorCode(failure) === '401') dispatch(failure)
-      const rows = rowsOf(reply)
+      const rows = asList<ListRow>(reply)
       const keep = query.tenantId === null ? setTenantAnswer : setCustomerAnswer
       keep({ query, rows })
       onAnswer()

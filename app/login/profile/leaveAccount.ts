@@ -1,8 +1,8 @@
+import { logout } from '@/app/login/userActions'
 import type { Thunk } from '@/app/shell/common/store'
 import { localFormatStr, localStr } from '@/app/shell/texts/localization'
 import { clearOfflineWork, countUnsentWork } from '@/app/tickets/data/offlineWork'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { logout } from './userActions'
 
 const report = (error: unknown) => console.warn('The offline work could not be reached.', error)
 

@@ -1,7 +1,8 @@
 import { load } from '@/app/shell/common/actions'
+import type { Id } from '@/app/shell/common/id'
 
 type HierarchyBody = {
-  readonly customerId: number | string
+  readonly customerId: Id
   readonly treeType: string
   readonly type: number
 }
@@ -9,7 +10,7 @@ type HierarchyBody = {
 export const HIERARCHY_LIST = '/bff/zt/rest/common/hierarchyListV2'
 
 /** The whole hierarchy of a customer as one list of nodes. */
-export const hierarchyBody = (customerId: number | string): HierarchyBody => ({
+export const hierarchyBody = (customerId: Id): HierarchyBody => ({
   customerId,
   treeType: 'fmhc',
   type: 1,

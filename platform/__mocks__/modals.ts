@@ -1,0 +1,1 @@
+export const opensOneModalOnly = false

@@ -1,0 +1,2 @@
+/** The relay keeps none. */
+export const forgetCookies = (): void => {}
