@@ -53,6 +53,10 @@ journey('a login goes wrong in every way before it goes right', async app => {
   app.server.disturb({ address: LOGIN, lost: 'answer' })
   await app.tap('login.submit')
   await app.tap('好')
+
+  // The login is through, but the code of the main frame does not come at first.
+  await app.page.route(/\/MainView-/, route => route.abort(), { times: 1 })
   await app.tap('login.submit')
   await app.see('main.frame')
+  assert.deepEqual(app.failures.splice(0), ['Console: Failed to load resource: net::ERR_FAILED'])
 })

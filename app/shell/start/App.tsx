@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { GestureRoot } from '@/platform/gestureRoot'
 import {
   SafeAreaProvider,
   initialWindowMetrics,
@@ -11,6 +10,7 @@ import { startReachability } from '@/app/shell/session/reachability'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { GestureRoot } from '@/platform/gestureRoot'
 import { useOnlyTab } from '@/platform/onlyTab'
 import { OpenElsewhere } from './OpenElsewhere'
 import { Screens } from './Screens'

@@ -16,6 +16,9 @@ export async function loadScene(shown: Later): Promise<void> {
   scenes[shown] ??= { component: await LATER[shown]() }
 }
 
+// In a browser the code travels over the network, which can fail just after the login.
+const TRY_AGAIN_AFTER = 2000
+
 /**
  * What the entry shows, once its code is there. `Suspense` would keep the launch picture for 300 ms
  * at least.
@@ -24,10 +27,17 @@ export function useEntryScene(shown: Shown): SceneRecord | undefined {
   const [, setLoaded] = useState<Shown>()
   useEffect(() => {
     if (shown === 'launch' || shown === 'login' || scenes[shown]) return
-    loadScene(shown).then(
-      () => setLoaded(shown),
-      error => console.warn('The code of a screen did not load.', error),
-    )
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const load = () =>
+      loadScene(shown).then(
+        () => setLoaded(shown),
+        error => {
+          console.warn('The code of a screen did not load.', error)
+          timer = setTimeout(load, TRY_AGAIN_AFTER)
+        },
+      )
+    void load()
+    return () => clearTimeout(timer)
   }, [shown])
   return scenes[shown]
 }
