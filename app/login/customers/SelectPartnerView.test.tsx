@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { onAppEvent } from '@/app/shell/common/appEvents'
 import { defaultFetch, type ApiRequest } from '@/app/shell/net/networkClient'
-import { executeSql } from '@/app/tickets/data/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offlineTables'
+import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { SelectPartnerView } from './SelectPartnerView'
 
 jest.mock('@/app/shell/net/networkClient', () => ({ defaultFetch: jest.fn() }))

@@ -1,7 +1,7 @@
 import type { Dispatch } from '@/app/shell/common/store'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { beginSession } from '@/app/shell/session/sessionEpoch'
-import { createOfflineTables } from '@/app/tickets/data/offlineTables'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { chooseCustomer } from './chooseCustomer'
 
 test('a choice that a logout overtakes is not the next user’s', async () => {

@@ -3,7 +3,7 @@ import type { Thunk } from '@/app/shell/common/store'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
-import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offlineWork'
+import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offline/offlineWork'
 import { askLosingWork } from './askLosingWork'
 import { setCustomer } from './customerActions'
 

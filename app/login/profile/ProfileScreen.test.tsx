@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { defaultFetch } from '@/app/shell/net/networkClient'
 import { secureStore } from '@/app/shell/session/secureStore'
-import { executeSql } from '@/app/tickets/data/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offlineTables'
+import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { ProfileScreen } from './ProfileScreen'
 
 jest.mock('@/app/shell/net/networkClient', () => ({

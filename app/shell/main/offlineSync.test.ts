@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native'
 import { testReply } from '@/app/shell/net/testReply'
 import { configureStore } from '@/app/shell/store/configureStore'
-import { executeSql } from '@/app/tickets/data/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offlineTables'
-import type { OfflineSyncTask, SyncState } from '@/app/tickets/data/syncSlice'
+import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
+import type { OfflineSyncTask, SyncState } from '@/app/tickets/data/offline/syncSlice'
 import { http } from '@/platform/http'
 import { nextSyncStep, processSync, startSync } from './offlineSync'
 

@@ -1,7 +1,7 @@
 import type { Dispatch } from '@/app/shell/common/store'
-import { SYNC_STATUS, type OfflineSyncTask } from '@/app/tickets/data/syncSlice'
-import { querySyncTask } from '@/app/tickets/data/syncTasks'
-import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/ticketSyncActions'
+import { SYNC_STATUS, type OfflineSyncTask } from '@/app/tickets/data/offline/syncSlice'
+import { querySyncTask } from '@/app/tickets/data/offline/syncTasks'
+import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/offline/ticketSyncActions'
 
 type Tasks = readonly OfflineSyncTask[]
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
-import { createOfflineTables } from '@/app/tickets/data/offlineTables'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { useCurrentCustomer } from './useCurrentCustomer'
 
 jest.mock('@/platform/http', () => ({

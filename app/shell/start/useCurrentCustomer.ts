@@ -11,7 +11,7 @@ import { heldCustomer } from '@/app/shell/session/secureStoreCustomer'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
 import { selectUser, type UserState } from '@/app/shell/session/userSlice'
-import { adoptOfflineWork } from '@/app/tickets/data/offlineWork'
+import { adoptOfflineWork } from '@/app/tickets/data/offline/offlineWork'
 import { onlyCustomer } from './entryRules'
 
 const selectLogoutTime = (root: { readonly user: UserState }) => root.user.logoutTime

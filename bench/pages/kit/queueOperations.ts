@@ -1,7 +1,7 @@
 import { openDatabaseAsync } from 'expo-sqlite'
-import { executeSql } from '@/app/tickets/data/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offlineTables'
-import { getUnSyncTickets } from '@/app/tickets/data/ticketQueue'
+import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
+import { getUnSyncTickets } from '@/app/tickets/data/offline/ticketQueue'
 
 const COUNT = 1000
 const TABLE = `create table if not exists ticket_operation (id integer PRIMARY KEY AUTOINCREMENT,

@@ -1,0 +1,56 @@
+import { openDatabase, type Database, type SqlRow, type SqlValue } from '@/platform/sqlite'
+
+const FILE_NAME = 'ds_vorn_01.db'
+
+export type RunSql = (sql: string, values?: readonly SqlValue[]) => Promise<SqlRow[]>
+
+let database: Promise<Database> | undefined
+let lastWork: Promise<unknown> = Promise.resolve()
+
+function open(): Promise<Database> {
+  database ??= openDatabase(FILE_NAME).catch(error => {
+    // The next statement tries again.
+    database = undefined
+    throw error
+  })
+  return database
+}
+
+const run: RunSql = async (sql, values = []) => {
+  try {
+    return await (await open()).run(sql, values)
+  } catch (error) {
+    console.warn('sql fail', sql, error)
+    throw error
+  }
+}
+
+/** Everything on the file happens in the order of the calls, so a caller need not wait for each. */
+function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  const result = lastWork.then(work)
+  lastWork = result.catch(() => {
+    // Reported to its own caller; the work behind it still runs.
+  })
+  return result
+}
+
+/** Runs one statement with its values bound. */
+export const executeSql: RunSql = (sql, values) => inTurn(() => run(sql, values))
+
+/**
+ * All of the work's statements, or none: also when the app is killed halfway. The work has the file
+ * to itself, and uses `run` only.
+ */
+export const inTransaction = <T>(work: (run: RunSql) => Promise<T>): Promise<T> =>
+  inTurn(async () => {
+    await run('begin immediate')
+    try {
+      const result = await work(run)
+      await run('commit')
+      return result
+    } catch (error) {
+      // SQLite has rolled back by itself after some failures, such as a full disk.
+      await run('rollback').catch(() => {})
+      throw error
+    }
+  })

@@ -1,0 +1,99 @@
+import type { Id } from '@/app/shell/common/id'
+
+/** A picture of a log, a message or an inspection remark. */
+export type PictureEntry = {
+  /** The storage key. */
+  readonly PictureId: string
+  /** The file on this phone, until it is uploaded. */
+  readonly uri?: string | null
+  readonly FileName?: string
+  readonly loaded?: boolean
+  readonly [field: string]: unknown
+}
+
+/** A work log, or a message, of a work order. */
+export type TicketLog = {
+  readonly Id: Id
+  readonly TicketId: Id
+  readonly Content?: string
+  readonly Pictures?: readonly PictureEntry[]
+  readonly CreateUser?: Id
+  readonly CreateUserName?: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly UpdateTime?: string
+  readonly LogType?: number
+  /** Written without a connection; the id is the time in ms. */
+  readonly localCreate?: boolean
+  readonly [field: string]: unknown
+}
+
+export type InspectionSubItem = {
+  readonly Result?: unknown
+  readonly Comment?: string
+  readonly Pictures?: readonly PictureEntry[]
+  readonly [field: string]: unknown
+}
+export type InspectionMainItem = {
+  readonly ValueType?: unknown
+  readonly SubItems?: readonly InspectionSubItem[]
+  readonly [field: string]: unknown
+}
+/** The first element holds everything. */
+export type InspectionContent = readonly {
+  readonly MainItems?: readonly InspectionMainItem[]
+  readonly [field: string]: unknown
+}[]
+
+export const TICKET_TYPE = {
+  planned: 1,
+  alarm: 2,
+  accompanying: 3,
+  onSite: 4,
+  proposal: 5,
+  inspection: 6,
+  rushRepair: 7,
+} as const
+
+/** A work order as the older ticket service sends it. */
+export type ServerTicket = {
+  readonly Id: Id
+  readonly TicketNum?: string
+  readonly TicketType?: number
+  readonly Status?: number
+  readonly UserTicketStatus?: number
+  /** It awaits acceptance. */
+  readonly IsDJD?: boolean
+  readonly IsUrgent?: boolean
+  /** The description; of an inspection, its content as JSON text. */
+  readonly Content?: string
+  readonly InspectionContent?: InspectionContent
+  readonly StartTime?: string
+  readonly EndTime?: string
+  readonly ActualStartTime?: string
+  readonly ActualEndTime?: string
+  readonly BuildingNames?: readonly string[]
+  readonly CustomerId?: Id
+  readonly CustomerName?: string
+  readonly Logs?: readonly TicketLog[] | null
+  readonly Discusses?: readonly TicketLog[] | null
+  readonly IsRead?: boolean
+  readonly Summary?: string
+  readonly ChiefOperatorConductResult?: string
+  /** Storage keys of the signatures; without a connection, the pictures as "data:" addresses. */
+  readonly SignFilePath?: string
+  readonly ChiefOperatorSignFilePath?: string
+  readonly Documents?: readonly TicketDocument[]
+  readonly isFinishing?: boolean
+  readonly isFutureTask?: boolean
+  /** When it was downloaded for work without a connection ("YYYY-MM-DD HH:mm:ss"). */
+  readonly DownloadTime?: string
+  readonly [field: string]: unknown
+}
+
+export type TicketDocument = {
+  readonly DocumentName: string
+  /** The storage key; older documents have only their id. */
+  readonly OssKey?: string
+  readonly DocumentId?: Id
+  readonly [field: string]: unknown
+}
