@@ -9,22 +9,25 @@ const RUNS = 3
 
 type Times = Awaited<ReturnType<typeof measures.queueAndRead>>
 
-/** The queue of changes made offline, against the SQLite library with the same statements. */
+const MEASURES = {
+  'Queueing 1,000 offline changes and reading them': 'queueAndRead()',
+  'Storing a day of 1,000 tickets and reading it': 'storeAndReadDay()',
+}
+
+/** The offline store, against the SQLite library with plain statements for the same rows. */
 export async function measureOfflineStore({ address }: Server): Promise<Row[]> {
   // The others' profiles live in memory, where files are several times slower than on a disk.
   const profile = await chromium.launchPersistentContext('', launchOptions())
   const page = await profile.newPage()
   await page.goto(address)
   await slowDown(page)
-  const times: Times[] = []
-  for (let run = 0; run < RUNS; run += 1) times.push(await page.evaluate<Times>('queueAndRead()'))
+  const rows: Row[] = []
+  for (const [what, measure] of Object.entries(MEASURES)) {
+    const times: Times[] = []
+    for (let run = 0; run < RUNS; run += 1) times.push(await page.evaluate<Times>(measure))
+    const [app, bare] = [times.map(time => time.app), times.map(time => time.library)]
+    rows.push({ what, unit: 'ms', app, bare })
+  }
   await profile.close()
-  return [
-    {
-      what: 'Queueing 1,000 offline changes and reading them',
-      unit: 'ms',
-      app: times.map(({ app }) => app),
-      bare: times.map(({ library }) => library),
-    },
-  ]
+  return rows
 }

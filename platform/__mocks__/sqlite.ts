@@ -1,11 +1,15 @@
 import { Database as File } from 'node-sqlite3-wasm'
 import type { Database, SqlRow, SqlValue } from '../sqlite'
+import { testDisk } from '../testDisk'
 
-/** Real SQLite, in memory: each test file has a database of its own. */
-export async function openDatabase(_fileName: string): Promise<Database> {
-  const file = new File(':memory:')
+/** Real SQLite: each test file has a database of its own. */
+export async function openDatabase(fileName: string): Promise<Database> {
+  const file = new File(testDisk.pathOf(fileName))
   return {
-    run: async (sql, values = []) => file.all(sql, [...values] as SqlValue[]) as unknown as SqlRow[],
+    run: async (sql, values = []) => {
+      testDisk.beforeStatement()
+      return file.all(sql, [...values] as SqlValue[]) as unknown as SqlRow[]
+    },
     close: async () => file.close(),
   }
 }

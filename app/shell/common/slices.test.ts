@@ -1,6 +1,6 @@
 import { errorCode, type AppAction } from './actions'
 import { joinStore, latePlace, onSliceJoined } from './lateSlices'
-import { combineSlices, commonReducer, lastAnswerOnly, type Slice } from './slices'
+import { combineSlices, commonReducer, lastAnswerOnly, type Asked, type Slice } from './slices'
 
 type Seen = { readonly seen?: unknown }
 const watching: Slice<Seen> = {
@@ -37,7 +37,7 @@ test('a logout empties a slice, whatever it held', () => {
 })
 
 test('of several requests for one record only the last is heard', () => {
-  type State = { readonly asked?: number; readonly pump: string }
+  type State = { readonly asked?: Asked; readonly pump: string }
   const types = ['PUMP_REQUEST', 'PUMP_SUCCESS', 'PUMP_FAILURE']
   // Like many reducers, this one starts afresh with each answer.
   const reducer = lastAnswerOnly<State>('PUMP_REQUEST', (state = { pump: '' }, action) =>

@@ -61,20 +61,26 @@ export function commonReducer<S>(reducer: Reducer<S>, initialState: S): Reducer<
     action.type === 'LOGOUT_SUCCESS' ? initialState : reducer(state, action)
 }
 
+/** The last request of each kind, by the first of its three action types. */
+export type Asked = Readonly<Record<string, number>>
+
 /**
- * For a slice that holds one record: an answer to any request but the last is ignored.
- * `requestType` is the first of the request's three action types.
+ * For a slice that holds one record: an answer to any request but the last of its kind is ignored.
+ * `requestTypes` are the first of the requests' three action types.
  */
-export function lastAnswerOnly<S extends { readonly asked?: number }>(
-  requestType: string,
+export function lastAnswerOnly<S extends { readonly asked?: Asked }>(
+  requestTypes: string | readonly string[],
   reducer: Reducer<S>,
 ): Reducer<S> {
+  const watched = [requestTypes].flat()
   return (state, action) => {
-    const types = action.types as readonly string[] | undefined
-    const isOurs = types?.[0] === requestType
-    const isRequest = isOurs && action.type === requestType
-    const asked = isRequest ? (action.requestId as number) : state?.asked
-    if (isOurs && asked !== undefined && asked !== action.requestId) return state!
+    const [request = ''] = (action.types ?? []) as readonly string[]
+    const requestId = action.requestId as number
+    let asked = state?.asked
+    if (watched.includes(request)) {
+      if (action.type === request) asked = { ...asked, [request]: requestId }
+      else if ((asked?.[request] ?? requestId) !== requestId) return state!
+    }
     const next = reducer(state, action)
     // A reducer that starts afresh must not forget which request is the last.
     return next.asked === asked ? next : { ...next, asked }

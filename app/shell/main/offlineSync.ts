@@ -49,9 +49,9 @@ export function processSync(dispatch: Dispatch, userName: string, before: Tasks,
         () => void startSync(dispatch),
       )
     } else if (step) {
-      const { id, data, isService } = step.task
+      const { id, data, isService, rowIds } = step.task
       if (step.kind === 'check') dispatch(checkTicketById(id, userName, isService))
-      else void dispatch(syncTicketById(id, data, isService))
+      else void dispatch(syncTicketById(id, data, isService, rowIds))
     }
   }
   take(nextSyncStep(before, now))

@@ -12,6 +12,7 @@ test.each<[string, number, unknown, unknown]>([
   ['Code and Data', 200, { Code: '0', Data: user }, user],
   ['code "0" with a message', 200, { code: '0', msg: 'ok' }, { code: '0', msg: 'ok' }],
   ['code 0 alone', 200, { code: 0 }, null],
+  ['no result and no error', 200, { Result: null, Error: '0' }, null],
 ])('%s is a result', (_, status, body, result) => {
   expect(unwrapReply(status, body, null)).toEqual({ result })
 })

@@ -42,5 +42,7 @@ export function unwrapReply(status: number, body: unknown, setCookie: string | n
   if (isSet(code) && (isSet(message) || isSet(msg))) {
     return isZero(code) ? { result: body } : { failure: body }
   }
-  return isZero(code) ? { result: null } : { failure: body }
+  // Nothing there, and nothing wrong: a ticket without logs, for one.
+  const isNothing = isZero(code) || (Result === null && isZero(errorCode))
+  return isNothing ? { result: null } : { failure: body }
 }

@@ -54,10 +54,22 @@ export const TICKET_TYPE = {
   rushRepair: 7,
 } as const
 
+export type TicketAsset = {
+  readonly HierarchyId: Id
+  readonly HierarchyName?: string
+  readonly [field: string]: unknown
+}
+export type TicketExecutor = {
+  readonly UserId: Id
+  readonly UserName?: string
+  readonly [field: string]: unknown
+}
+
 /** A work order as the older ticket service sends it. */
 export type ServerTicket = {
   readonly Id: Id
   readonly TicketNum?: string
+  readonly Title?: string
   readonly TicketType?: number
   readonly Status?: number
   readonly UserTicketStatus?: number
@@ -71,6 +83,9 @@ export type ServerTicket = {
   readonly EndTime?: string
   readonly ActualStartTime?: string
   readonly ActualEndTime?: string
+  readonly SysClass?: Id
+  readonly Assets?: readonly TicketAsset[] | null
+  readonly Executors?: readonly TicketExecutor[] | null
   readonly BuildingNames?: readonly string[]
   readonly CustomerId?: Id
   readonly CustomerName?: string

@@ -1,7 +1,7 @@
 import { openDatabaseAsync } from 'expo-sqlite'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
-import { getUnSyncTickets } from '@/app/tickets/data/offline/ticketQueue'
+import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
 
 const COUNT = 1000
 const TABLE = `create table if not exists ticket_operation (id integer PRIMARY KEY AUTOINCREMENT,
@@ -30,7 +30,7 @@ async function throughApp() {
   await executeSql(EMPTY)
   return timeOf(async () => {
     for (const values of OPERATIONS) await executeSql(QUEUE, values)
-    return getUnSyncTickets()
+    return ticketCacheAsync.getUnSyncTickets()
   })
 }
 

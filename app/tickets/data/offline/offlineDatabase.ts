@@ -20,6 +20,7 @@ const run: RunSql = async (sql, values = []) => {
   try {
     return await (await open()).run(sql, values)
   } catch (error) {
+    // Never the values: they are what users wrote.
     console.warn('sql fail', sql, error)
     throw error
   }
@@ -50,7 +51,16 @@ export const inTransaction = <T>(work: (run: RunSql) => Promise<T>): Promise<T> 
       return result
     } catch (error) {
       // SQLite has rolled back by itself after some failures, such as a full disk.
-      await run('rollback').catch(() => {})
+      const { run: runQuietly } = await open()
+      await runQuietly('rollback').catch(() => {})
       throw error
     }
+  })
+
+/** Lets go of the file; the next statement opens it again. */
+export const closeDatabase = (): Promise<void> =>
+  inTurn(async () => {
+    const held = database
+    database = undefined
+    await (await held)?.close()
   })

@@ -1,4 +1,4 @@
-import { executeSql } from './offlineDatabase'
+import { inTransaction, type RunSql } from './offlineDatabase'
 
 const ID = 'id integer PRIMARY KEY AUTOINCREMENT'
 const TICKET = `${ID}, ticket_id text, ticket_detail text, download_date nvarchar, status integer, content text`
@@ -14,16 +14,16 @@ const TABLES = {
 }
 
 /** Files written by the first versions have no log ids in the queue. */
-async function addLogId(): Promise<void> {
-  const columns = await executeSql("select name from pragma_table_info('ticket_operation')")
-  if (columns.length > 0 && !columns.some(column => column.name === 'log_id'))
-    await executeSql('alter table ticket_operation add log_id integer')
+async function addLogId(run: RunSql): Promise<void> {
+  const columns = await run("select name from pragma_table_info('ticket_operation')")
+  if (!columns.some(column => column.name === 'log_id'))
+    await run('alter table ticket_operation add log_id integer')
 }
 
 /** Creates what is missing. Statements that are issued right behind it find the tables. */
-export async function createOfflineTables(): Promise<void> {
-  const created = Object.entries(TABLES).map(([name, columns]) =>
-    executeSql(`create table if not exists ${name} (${columns})`),
-  )
-  await Promise.all([...created, addLogId()])
-}
+export const createOfflineTables = (): Promise<void> =>
+  inTransaction(async run => {
+    for (const [name, columns] of Object.entries(TABLES))
+      await run(`create table if not exists ${name} (${columns})`)
+    await addLogId(run)
+  })

@@ -7,20 +7,25 @@ import {
   countUnsentWork,
   countWorkLostTo,
 } from './offlineWork'
+import { TICKET_LOG_ADD, TICKET_LOG_UPDATE } from './queuedOperation'
+import { ticketCache } from './ticketCache'
 
 const queueChange = () =>
   executeSql('insert into ticket_operation (ticket_id, log_id) values (?, ?)', ['7', 'a'])
 
-test('a queue of the first versions gets its log ids, once, and keeps its rows', async () => {
-  await executeSql('create table ticket_operation (id integer primary key, ticket_id text)')
-  await executeSql("insert into ticket_operation (ticket_id) values ('5')")
+test('a file of the first versions keeps its unsent work, and takes logs as well', async () => {
+  await executeSql(`create table ticket_operation (id integer PRIMARY KEY AUTOINCREMENT,
+    ticket_id text, operation_time nvarchar, operation_type integer, new_status integer,
+    new_content text)`)
+  await executeSql("insert into ticket_operation values (1, '5', '2019-11-01 08:00:00', 1, 4, '')")
   await createOfflineTables()
   await createOfflineTables()
-  await queueChange()
-  const rows = await executeSql('select ticket_id, log_id from ticket_operation order by id')
-  expect(rows).toEqual([
-    { ticket_id: '5', log_id: null },
-    { ticket_id: '7', log_id: 'a' },
+  const log = { Id: 1700000000000, TicketId: 5, localCreate: true }
+  await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, log)
+  await ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, Content: 'Dry' })
+  expect(await ticketCache.getUnSyncTickets()).toMatchObject([
+    { ticket_id: '5', operation_type: 1, new_status: 4, log_id: null },
+    { ticket_id: '5', operation_type: 4, new_content: expect.stringContaining('Dry') },
   ])
 })
 

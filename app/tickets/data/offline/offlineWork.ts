@@ -1,17 +1,35 @@
 import type { Id } from '@/app/shell/common/id'
-import { executeSql } from './offlineDatabase'
+import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
 
 /** Whom the downloaded tickets and the unsent work belong to. */
 type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
 
-async function readOwner(): Promise<{ name: string; userinfo: string } | undefined> {
-  const [row] = await executeSql('select name, userinfo from userinfo order by id desc limit 1')
-  return row && { name: String(row.name), userinfo: String(row.userinfo) }
+const TABLES = [
+  'ticket_operation',
+  'tickets',
+  'ticket_logs',
+  'service_ticket_operation',
+  'service_tickets',
+  'userinfo',
+]
+
+async function belongsToAnother(run: RunSql, { userId, customerId }: OfflineOwner) {
+  const [held] = await run('select name, userinfo from userinfo order by id desc limit 1')
+  return (
+    held !== undefined &&
+    (String(held.name) !== String(userId) || String(held.userinfo) !== String(customerId))
+  )
 }
 
-async function belongsToAnother({ userId, customerId }: OfflineOwner): Promise<boolean> {
-  const held = await readOwner()
-  return held !== undefined && (held.name !== String(userId) || held.userinfo !== String(customerId))
+async function adopt(run: RunSql, { userId, customerId }: OfflineOwner) {
+  await run(
+    'insert into userinfo (name, userinfo) select ?, ? where not exists (select 1 from userinfo)',
+    [String(userId), String(customerId)],
+  )
+}
+
+async function clear(run: RunSql) {
+  for (const table of TABLES) await run(`delete from ${table}`)
 }
 
 /** How many changes made offline the service has not taken yet. */
@@ -23,39 +41,21 @@ export async function countUnsentWork(): Promise<number> {
 }
 
 /** How many unsent changes would be lost if the phone went over to this user and customer. */
-export async function countWorkLostTo(owner: OfflineOwner): Promise<number> {
-  return (await belongsToAnother(owner)) ? countUnsentWork() : 0
-}
-
-/** Deletes the downloaded work orders, their logs and their unsent changes. */
-export async function clearCacheTicket(): Promise<void> {
-  const tables = ['ticket_operation', 'tickets', 'ticket_logs']
-  await Promise.all(tables.map(table => executeSql(`delete from ${table}`)))
-}
+export const countWorkLostTo = async (owner: OfflineOwner): Promise<number> =>
+  (await belongsToAnother(executeSql, owner)) ? countUnsentWork() : 0
 
 /** Deletes everything that was kept for offline work, and whom it belonged to. */
-export async function clearOfflineWork(): Promise<void> {
-  const others = ['service_ticket_operation', 'service_tickets', 'userinfo']
-  await Promise.all([
-    clearCacheTicket(),
-    ...others.map(table => executeSql(`delete from ${table}`)),
-  ])
-}
+export const clearOfflineWork = (): Promise<void> => inTransaction(clear)
 
 /** Notes whose offline work it is where nobody has: the first versions did not. */
-export async function adoptOfflineWork(owner: OfflineOwner): Promise<void> {
-  if (await readOwner()) return
-  await executeSql('insert into userinfo (name, userinfo) values (?, ?)', [
-    String(owner.userId),
-    String(owner.customerId),
-  ])
-}
+export const adoptOfflineWork = (owner: OfflineOwner): Promise<void> => adopt(executeSql, owner)
 
 /**
  * The phone works for this user and customer from now on. What was kept for another is deleted;
  * choosing the same again keeps all unsent work.
  */
-export async function claimOfflineWork(owner: OfflineOwner): Promise<void> {
-  if (await belongsToAnother(owner)) await clearOfflineWork()
-  await adoptOfflineWork(owner)
-}
+export const claimOfflineWork = (owner: OfflineOwner): Promise<void> =>
+  inTransaction(async run => {
+    if (await belongsToAnother(run, owner)) await clear(run)
+    await adopt(run, owner)
+  })

@@ -1,7 +1,9 @@
+import dayjs from 'dayjs'
 import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { isRecord } from '@/app/shell/common/json'
 import { joinStore } from '@/app/shell/common/lateSlices'
 import type { Slice } from '@/app/shell/common/slices'
-import { clearTicket, forgetSentChanges } from './ticketQueue'
+import { ticketCache } from './ticketCache'
 
 export const SYNC_STATUS = {
   checking: -1,
@@ -19,15 +21,20 @@ const REFUSALS: Readonly<Record<string, number>> = {
 }
 
 export type SyncTarget = { readonly ticketId: string; readonly isService: boolean }
+/** An upload names the queue's rows that it carries: more may have been queued when it is answered. */
+export type SentChanges = SyncTarget & { readonly rowIds: readonly number[] }
+
+type UploadEntry = { readonly OperationType?: number; readonly [field: string]: unknown }
 
 /** The queued changes of one ticket, on their way to the service. */
 export type OfflineSyncTask = {
   readonly id: string
   /** When the ticket was downloaded ("YYYY-MM-DD HH:mm:ss"). */
   readonly beginTime: string | null
-  readonly data: readonly ({ readonly OperationType?: number } | null)[]
+  /** What is uploaded. */
+  readonly data: readonly UploadEntry[]
   readonly isService: boolean
-  /** The queue's rows that `data` was made of. */
+  /** The queue's row of each entry of `data`. */
   readonly rowIds: readonly number[]
   /** Absent or null: it waits for its check. */
   readonly status?: number | null
@@ -41,7 +48,7 @@ export type SyncState = {
 
 type ServerTicket = {
   readonly Status?: number
-  readonly Process?: readonly { readonly Time: string; readonly UserName: string }[]
+  readonly Process?: readonly { readonly Time: string; readonly UserName: string }[] | null
 }
 type UploadAnswer = readonly { readonly IsSuccess?: boolean; readonly Code?: string }[]
 
@@ -76,21 +83,27 @@ function remove(state: SyncState, action: AppAction): SyncState {
   return { waitingSyncTickets: tasks, syncFailCount: countFailed(tasks) }
 }
 
+/** An empty upload would be accepted, and nothing of the work would have been sent. */
+const readiness = ({ data }: OfflineSyncTask) => ({
+  status: data.length > 0 ? SYNC_STATUS.ready : SYNC_STATUS.failed,
+})
+
 /** What the service's copy of the ticket means for the changes that wait here. */
 export function judge(
   task: OfflineSyncTask,
-  ticket: ServerTicket,
+  ticket: ServerTicket | null | undefined,
   userName: string,
 ): Partial<OfflineSyncTask> {
+  if (task.isService) return readiness(task)
+  if (!isRecord(ticket) || task.data.length === 0) return { status: SYNC_STATUS.failed }
   if (ticket.Status === CLOSED) {
-    if (task.data.length === 0) return {}
-    const closing = task.data.findLast(entry => entry?.OperationType === CLOSE_ANYWAY)
-    if (!closing) return { status: SYNC_STATUS.closedOnServer }
-    return { status: SYNC_STATUS.ready, data: [closing] }
+    const last = task.data.findLastIndex(entry => entry.OperationType === CLOSE_ANYWAY)
+    if (last < 0) return { status: SYNC_STATUS.closedOnServer }
+    return { status: SYNC_STATUS.ready, data: [task.data[last]!], rowIds: [task.rowIds[last]!] }
   }
-  const since = task.beginTime
+  const { beginTime } = task
   const byOthers = (ticket.Process ?? []).some(
-    entry => since !== null && entry.Time > since && entry.UserName !== userName,
+    ({ Time, UserName }) => beginTime && dayjs(Time).isAfter(beginTime) && UserName !== userName,
   )
   return { status: byOthers ? SYNC_STATUS.changedByOthers : SYNC_STATUS.ready }
 }
@@ -128,13 +141,13 @@ function reducer(state: SyncState = EMPTY, action: AppAction): SyncState {
     case 'CHECK_TICKET_BY_ID_REQUEST':
       return change(state, action, () => ({ status: SYNC_STATUS.checking }))
     case 'CHECK_TICKET_BY_ID_SUCCESS': {
-      const ticket = payloadOf<ServerTicket>(action) ?? {}
+      const ticket = payloadOf<ServerTicket | null>(action)
       const { userName } = action.data as { userName: string }
       return change(state, action, task => judge(task, ticket, userName))
     }
     case 'CHECK_SERVICE_TICKET':
     case 'SYNC_COVER':
-      return change(state, action, () => ({ status: SYNC_STATUS.ready }))
+      return change(state, action, readiness)
     case 'CHECK_TICKET_BY_ID_FAILURE':
       return change(state, action, () => ({ status: SYNC_STATUS.failed }))
     case 'SYNC_TICKET_BY_ID_SUCCESS': {
@@ -163,11 +176,11 @@ export const syncSlice: Slice<SyncState> = {
       ? { ...(action.error as object), Error: undefined }
       : action.error,
   effect(action, state) {
-    const task = state?.waitingSyncTickets.find(isFor(action))
-    if (!task) return
-    if (action.type === 'SYNC_GIVE_UP') void clearTicket(task.id, task.isService)
+    if (!state?.waitingSyncTickets.some(isFor(action))) return
+    const { ticketId, isService, rowIds } = action.data as SentChanges
+    if (action.type === 'SYNC_GIVE_UP') void ticketCache.clearTicket(ticketId, isService)
     if (action.type === 'SYNC_TICKET_BY_ID_SUCCESS' && refusalOf(action) === null)
-      void forgetSentChanges(task)
+      void ticketCache.clearSentOperations(ticketId, rowIds, isService)
   },
 }
 

@@ -1,8 +1,9 @@
 import { executeSql } from './offlineDatabase'
 import { createOfflineTables } from './offlineTables'
+import type { QueuedOperation } from './queuedOperation'
 import { judge, syncSlice, type OfflineSyncTask, type SyncState } from './syncSlice'
 import { querySyncTask, toServiceEntry, toUploadEntry } from './syncTasks'
-import type { QueuedOperation } from './ticketQueue'
+import { initSync, syncTicketById } from './ticketSyncActions'
 
 const AT = '2027-01-01 08:00:00'
 const row = (fields: Partial<QueuedOperation>): QueuedOperation => ({
@@ -19,6 +20,7 @@ const log = { TicketId: 7, Content: 'done', Pictures: [], Id: 'x' }
 
 test.each([
   ['closed', { new_status: '3' }, { OperationType: 4, Payload: { CloseDateTime: AT } }],
+  ['closed with a conclusion', { new_status: '3', new_content: '触点已更换' }, null],
   ['submitted', { new_status: 4 }, { OperationType: 2, Payload: { AuthDateTime: AT } }],
   ['a status that the service does not take', { new_status: 30 }, null],
   [
@@ -72,21 +74,23 @@ test('one task a ticket, in the order of the queue; an unreadable ticket waits a
   await add('7', 7, '', 'signature')
   await add('9', 1, '3', '')
   const tasks = await querySyncTask()
-  expect(tasks.map(({ id, data, rowIds }) => [id, data.map(e => e?.OperationType), rowIds])).toEqual([
-    ['7', [3, 5, undefined], [1, 3]],
+  expect(tasks.map(({ id, data, rowIds }) => [id, data.map(e => e.OperationType), rowIds])).toEqual([
+    ['7', [3, 5], [1, 3]],
     ['9', [4], [5]],
   ])
   expect(spy).toHaveBeenCalledTimes(1)
 
-  // A change made while the first ones travel, and the signature, outlive the upload.
-  const state: SyncState = { waitingSyncTickets: tasks, syncFailCount: 0 }
+  // A change made while the first ones travel, and the signature, outlive the upload: also when
+  // the tasks were built anew meanwhile.
+  const { id, data, rowIds } = tasks[0]!
+  const upload = syncTicketById(id, data, false, rowIds)
   await add('7', 1, '4', '')
-  const taken = { type: 'SYNC_TICKET_BY_ID_SUCCESS', data: { ticketId: '7', isService: false } }
+  const state = syncSlice.reducer(undefined, initSync(await querySyncTask()))
+  const taken = { ...upload, type: 'SYNC_TICKET_BY_ID_SUCCESS' }
   syncSlice.effect!(taken, state)
-  await new Promise(resolve => setTimeout(resolve, 20))
   const left = await executeSql("select id from ticket_operation where ticket_id = '7'")
   expect(left).toEqual([{ id: 4 }, { id: 6 }])
-  expect(syncSlice.reducer(state, taken).waitingSyncTickets.map(task => task.id)).toEqual(['9'])
+  expect(syncSlice.reducer(state, taken).waitingSyncTickets.map(one => one.id)).toEqual(['9'])
   spy.mockRestore()
 })
 
@@ -98,13 +102,21 @@ const task: OfflineSyncTask = {
   rowIds: [1, 2],
 }
 
-test.each([
-  ['untouched since', { Process: [{ Time: '2027-01-01 07:00:00', UserName: 'Li' }] }, { status: 1 }],
-  ['changed by the user', { Process: [{ Time: '2027-01-01 09:00:00', UserName: 'Wu' }] }, { status: 1 }],
-  ['changed by another', { Process: [{ Time: '2027-01-01 09:00:00', UserName: 'Li' }] }, { status: 3 }],
-  ['closed', { Status: 3 }, { status: 1, data: [{ OperationType: 8 }] }],
-])('a ticket %s on the service', (_, ticket, expected) => {
-  expect(judge(task, ticket, 'Wu')).toEqual(expected)
+const changedAt = (hour: string, UserName: string) => ({
+  Process: [{ Time: `2027-01-01 ${hour}:00:00`, UserName }],
+})
+
+test.each<[string, object | null, Partial<OfflineSyncTask>, Partial<OfflineSyncTask>]>([
+  ['untouched since', changedAt('07', 'Li'), {}, { status: 1 }],
+  ['changed by the user', changedAt('09', 'Wu'), {}, { status: 1 }],
+  ['changed by another', changedAt('09', 'Li'), {}, { status: 3 }],
+  ['changed, and not held any more', changedAt('09', 'Li'), { beginTime: null }, { status: 1 }],
+  ['closed', { Status: 3 }, {}, { status: 1, data: [{ OperationType: 8 }], rowIds: [2] }],
+  ['closed for good', { Status: 3 }, { data: [{ OperationType: 3 }] }, { status: 4 }],
+  ['not found', null, {}, { status: 2 }],
+  ['open, with nothing to send', { Status: 2 }, { data: [] }, { status: 2 }],
+])('a ticket %s on the service', (_, ticket, fields, expected) => {
+  expect(judge({ ...task, ...fields }, ticket, 'Wu')).toEqual(expected)
 })
 
 test('a refused service ticket stays, says why, and raises no alert', () => {

@@ -1,14 +1,11 @@
-import type { OfflineSyncTask } from './syncSlice'
 import {
-  getDownloadTimeByTicketId,
-  getUnSyncServiceTickets,
-  getUnSyncTickets,
+  TICKET_LOG_ADD,
+  TICKET_LOG_DELETE,
+  TICKET_LOG_UPDATE,
   type QueuedOperation,
-} from './ticketQueue'
-
-export const TICKET_LOG_ADD = 4
-export const TICKET_LOG_UPDATE = 5
-export const TICKET_LOG_DELETE = 6
+} from './queuedOperation'
+import type { OfflineSyncTask } from './syncSlice'
+import { ticketCache } from './ticketCache'
 
 type Json = Record<string, unknown>
 const parse = (row: QueuedOperation) => JSON.parse(row.new_content || '{}') as Json
@@ -18,9 +15,10 @@ const logOperation = (row: QueuedOperation, kind: 1 | 2 | 3, log: Json) => ({
   Payload: { OperateTime: row.operation_time, OperationType: kind, TicketLogContent: log },
 })
 
-function statusOperation({ new_status, operation_time }: QueuedOperation) {
+function statusOperation({ new_status, new_content, operation_time }: QueuedOperation) {
   if (String(new_status) === '3')
-    return { OperationType: 4, Payload: { CloseDateTime: operation_time } }
+    // There is no place for a conclusion: a closing that has one stays, lest the text be lost.
+    return new_content ? null : { OperationType: 4, Payload: { CloseDateTime: operation_time } }
   if (String(new_status) === '4')
     return { OperationType: 2, Payload: { AuthDateTime: operation_time } }
   return null
@@ -106,42 +104,38 @@ export function toServiceEntry(row: QueuedOperation) {
   }
 }
 
-type Entry = OfflineSyncTask['data'][number]
-
 function groupByTicket(rows: readonly QueuedOperation[]): QueuedOperation[][] {
   const groups = new Map<string, QueuedOperation[]>()
   for (const row of rows) groups.set(row.ticket_id, [...(groups.get(row.ticket_id) ?? []), row])
   return [...groups.values()]
 }
 
-/** A ticket with an unreadable change waits by itself; it does not hold up the others. */
-function toEntries(rows: readonly QueuedOperation[], make: (row: QueuedOperation) => unknown) {
+/** A change that has no upload form stays queued. */
+function toUpload(rows: readonly QueuedOperation[], isService: boolean) {
   try {
-    return rows.map(make) as Entry[]
+    const sent = rows
+      .map(row => ({ id: row.id, entry: isService ? toServiceEntry(row) : toUploadEntry(row) }))
+      .filter(({ entry }) => entry !== null)
+    return { data: sent.map(({ entry }) => entry!), rowIds: sent.map(({ id }) => id) }
   } catch (error) {
+    // This ticket waits, since its later changes may need this one; the others are not held up.
     console.warn('A queued change cannot be read.', rows[0]?.ticket_id, error)
-    return []
+    return { data: [], rowIds: [] }
   }
 }
 
-/** What waits for the service: a task for each work order, and one for each service ticket's change. */
+/** What waits for the service: a task for each work order, and one for each logbook ticket. */
 export async function querySyncTask(): Promise<OfflineSyncTask[]> {
-  const [orders, services] = await Promise.all([getUnSyncTickets(), getUnSyncServiceTickets()])
+  const orders = await ticketCache.getUnSyncTickets()
   const groups = [
     ...groupByTicket(orders).map(rows => ({ rows, isService: false })),
-    ...services.map(row => ({ rows: [row], isService: true })),
+    ...(await ticketCache.getUnSyncServiceTickets()).map(row => ({ rows: [row], isService: true })),
   ]
   const tasks = groups.map(async ({ rows, isService }) => {
-    const data = toEntries(rows, isService ? toServiceEntry : toUploadEntry)
     const id = rows[0]!.ticket_id
-    return {
-      id,
-      beginTime: await getDownloadTimeByTicketId(id, isService ? 'service_tickets' : 'tickets'),
-      data,
-      isService,
-      // A change that has no upload form stays queued.
-      rowIds: rows.filter((_, index) => data[index]).map(row => row.id),
-    }
+    const table = isService ? 'service_tickets' : 'tickets'
+    const beginTime = await ticketCache.getDownloadTimeByTicketId(id, table)
+    return { id, beginTime, isService, ...toUpload(rows, isService) }
   })
-  return (await Promise.all(tasks)).filter(task => task.rowIds.length > 0)
+  return (await Promise.all(tasks)).filter(task => task.data.length > 0)
 }

@@ -1,6 +1,6 @@
 import { write, type AppAction, type ApiCallAction } from '@/app/shell/common/actions'
 import type { Thunk } from '@/app/shell/common/store'
-import type { OfflineSyncTask, SyncTarget } from './syncSlice'
+import type { OfflineSyncTask, SentChanges, SyncTarget } from './syncSlice'
 
 /** Asks what the service holds of the ticket now, to find changes made by others meanwhile. */
 export const checkTicketById =
@@ -20,10 +20,12 @@ export const checkTicketById =
     void dispatch(write({ types, url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`, data }))
   }
 
+/** Sends the queued changes that `body` was made of; `rowIds` names them. */
 export function syncTicketById(
   ticketId: string,
-  body: readonly unknown[],
+  body: OfflineSyncTask['data'],
   isService: boolean,
+  rowIds: readonly number[],
 ): ApiCallAction {
   return write({
     types: ['SYNC_TICKET_BY_ID_REQUEST', 'SYNC_TICKET_BY_ID_SUCCESS', 'SYNC_TICKET_BY_ID_FAILURE'],
@@ -31,7 +33,7 @@ export function syncTicketById(
       ? '/qoxapi/api/LogBookTickets/UploadOfflineTicket'
       : `/qoxapi/api/tickets/submit/${encodeURIComponent(ticketId)}`,
     body,
-    data: { ticketId, isService },
+    data: { ticketId, isService, rowIds } satisfies SentChanges,
   })
 }
 

@@ -1,0 +1,59 @@
+import type { QueueTable, TicketTable } from './queuedOperation'
+
+export type Fields = Readonly<Record<string, unknown>>
+
+/**
+ * Two services keep their tickets in the same tables, each in a form of its own. Neither side reads,
+ * changes or sends what is the other's.
+ */
+export const WORK_ORDER = {
+  id: 'Id',
+  status: 'Status',
+  content: 'Content',
+  logs: 'Logs',
+  logTicket: 'TicketId',
+  logTime: 'UpdateTime',
+} as const
+export const ABNORMAL_TICKET = {
+  id: 'id',
+  status: 'ticketState',
+  content: 'content',
+  logs: 'ticketLogs',
+  logTicket: 'ticketId',
+  logTime: 'createTime',
+} as const
+export type RecordForm = typeof WORK_ORDER | typeof ABNORMAL_TICKET
+
+/** Work orders have the statuses 1 to 9, abnormal tickets 10 to 60. */
+const FIRST_ABNORMAL_STATUS = 10
+
+const has = (json: string, field: string) =>
+  `iif(json_valid(${json}), json_type(${json}, '$.${field}') is not null, 0)`
+
+const hasOnly = (json: string, form: RecordForm, other: RecordForm) =>
+  `(${has(json, form.id)} and not ${has(json, other.id)})`
+
+const isAbnormal = (json: string) => hasOnly(json, ABNORMAL_TICKET, WORK_ORDER)
+
+/** SQL: the ticket or log in this column is not the other side's. */
+export const isOwnRecord = (form: RecordForm, column: 'ticket_detail' | 'log_detail'): string =>
+  form === WORK_ORDER
+    ? `not ${isAbnormal(column)}`
+    : `not ${hasOnly(column, WORK_ORDER, ABNORMAL_TICKET)}`
+
+const ticketsOf = (queue: QueueTable): TicketTable =>
+  queue === 'ticket_operation' ? 'tickets' : 'service_tickets'
+
+/**
+ * SQL: the queued change is this side's. Its status or its log tells. For any other change the
+ * downloaded ticket does; without one it is a work order's, since only they queue such changes.
+ */
+export function isOwnChange(form: RecordForm, queue: QueueTable): string {
+  const isAbnormalChange = `(case
+    when new_status <> '' then new_status >= ${FIRST_ABNORMAL_STATUS}
+    when ${has('new_content', WORK_ORDER.logTicket)} then 0
+    when ${has('new_content', ABNORMAL_TICKET.logTicket)} then 1
+    else coalesce((select min(${isAbnormal('held.ticket_detail')}) from ${ticketsOf(queue)} held
+      where held.ticket_id = ${queue}.ticket_id), 0) end)`
+  return form === WORK_ORDER ? `not ${isAbnormalChange}` : isAbnormalChange
+}

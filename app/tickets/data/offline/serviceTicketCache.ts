@@ -1,0 +1,60 @@
+import type { ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import type { Id } from '@/app/shell/common/id'
+import { inTransaction } from './offlineDatabase'
+import type { QueuedOperation } from './queuedOperation'
+import { isOwnChange, WORK_ORDER } from './recordForms'
+import { readTickets, type CachedTicket } from './ticketReads'
+import { changeHeld, idList, IN_LIST, queueOperation } from './ticketStatements'
+
+type Tasks = NonNullable<ServiceTicket['Content']>
+/** The tasks that a user changed, by their keys. */
+type TasksChange = { readonly content: Tasks; readonly [field: string]: unknown }
+
+const TABLE = 'service_tickets'
+const QUEUE = 'service_ticket_operation'
+const EXECUTED = 2
+
+/** The column holds the tasks that changed on this phone, the record all of them as they came. */
+function rebuild({ detail, status, content }: CachedTicket): ServiceTicket {
+  const changed = content ? (JSON.parse(String(content)) as Tasks) : {}
+  const Content = { ...(detail.Content as Tasks | undefined), ...changed }
+  return { ...detail, Content, Status: status } as unknown as ServiceTicket
+}
+
+export const readServiceTickets = (ids: Id | readonly Id[]): Promise<ServiceTicket[] | null> =>
+  readTickets(WORK_ORDER, TABLE, [`ticket_id ${IN_LIST}`, idList(ids)], rebuild)
+
+export const readServiceTicketsOf = (date: string): Promise<ServiceTicket[] | null> =>
+  readTickets(WORK_ORDER, TABLE, ['download_date = ?', date], rebuild)
+
+/** 1: the ticket was executed. 2: some of its tasks changed. */
+export type ServiceChange = [ticketId: Id, type: 1] | [ticketId: Id, type: 2, data: TasksChange]
+
+/** A ticket has one queued row, which gathers its changes. */
+export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promise<void> =>
+  inTransaction(async run => {
+    const [row] = await run(
+      `select * from ${QUEUE} where ticket_id = ? and ${isOwnChange(WORK_ORDER, QUEUE)} order by id`,
+      [String(ticketId)],
+    )
+    const queued = row as QueuedOperation | undefined
+    // A new row, since the old one may be on its way, and is forgotten when the service has taken it.
+    if (queued) await run(`delete from ${QUEUE} where id = ?`, [queued.id])
+
+    if (!data) {
+      await changeHeld(run, WORK_ORDER, TABLE, ticketId, { status: EXECUTED })
+      const type = queued?.operation_type ?? 1
+      const content = queued?.new_content ?? ''
+      await queueOperation(run, QUEUE, { ticketId, type, status: EXECUTED, content })
+      return
+    }
+    const earlier = queued?.new_content ? (JSON.parse(queued.new_content) as TasksChange) : null
+    const tasks = { ...earlier?.content, ...data.content }
+    await changeHeld(run, WORK_ORDER, TABLE, ticketId, { content: JSON.stringify(tasks) })
+    await queueOperation(run, QUEUE, {
+      ticketId,
+      type: queued?.operation_type ?? 2,
+      status: queued?.new_status ?? 0,
+      content: JSON.stringify({ ...data, content: tasks }),
+    })
+  })

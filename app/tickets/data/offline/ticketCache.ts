@@ -1,0 +1,107 @@
+import type { Id } from '@/app/shell/common/id'
+import type { ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
+import { WORK_ORDER } from './recordForms'
+import * as service from './serviceTicketCache'
+import { workOrderChanges, type ChangeData } from './ticketChanges'
+import { createTicketReads, type CachedTicket } from './ticketReads'
+import { createTicketWrites } from './ticketWrites'
+
+/** Screens show for at least this long that they save. */
+const SHORTEST_SAVE = 300
+
+function rebuild({ detail, status, content }: CachedTicket): ServerTicket {
+  const ticket = { ...detail, Content: content, Status: status } as unknown as ServerTicket
+  if (ticket.TicketType !== TICKET_TYPE.inspection) return ticket
+  return { ...ticket, InspectionContent: JSON.parse(String(content)) }
+}
+
+type Downloaded = ServerTicket | ServiceTicket
+
+const reads = createTicketReads<ServerTicket, TicketLog>(WORK_ORDER, rebuild)
+const writes = createTicketWrites<Downloaded, TicketLog>(WORK_ORDER)
+
+/** The database has reported the failure already. */
+const orElse =
+  <A extends readonly unknown[], T, F>(read: (...args: A) => Promise<T>, fallback: F) =>
+  (...args: A): Promise<T | F> =>
+    read(...args).catch(() => fallback)
+
+const isDone = (write: Promise<void>): Promise<boolean> =>
+  write.then(
+    () => true,
+    error => {
+      console.warn('An offline change was not written.', error)
+      return false
+    },
+  )
+
+const isTicketInCache = orElse(reads.isTicketInCache, false)
+const isTicketUpdatedInCache = orElse(reads.isTicketUpdatedInCache, false)
+const getCacheDays = orElse(reads.getCacheDays, null)
+
+/**
+ * What this phone keeps of work orders and logbook tickets for work without a connection, and what
+ * waits for the service. A read that fails answers as if nothing was held, save for the queue and
+ * the count, which reject. A write answers whether it was kept: until then the work is the caller's.
+ */
+export const ticketCache = {
+  isTicketInCache,
+  isTicketUpdatedInCache,
+  getTicketFromCache: orElse(reads.getTicketFromCache, null) as typeof reads.getTicketFromCache,
+  getCacheTicketByDate: orElse(reads.getCacheTicketByDate, null),
+  getTicketLogsFromCache: orElse(reads.getTicketLogsFromCache, []),
+  getDownloadTimeByTicketId: orElse(reads.getDownloadTimeByTicketId, null),
+  getUnSyncTickets: reads.getUnSyncTickets,
+  getCacheDays,
+  getCacheTicketCount: async (): Promise<number> =>
+    (await reads.getCacheTicketCount('tickets')) + (await reads.getCacheTicketCount('service_tickets')),
+
+  isServiceTicketInCache: (ticketId: Id) => isTicketInCache(ticketId, 'service_tickets'),
+  isServiceTicketUpdatedInCache: (ticketId: Id) =>
+    isTicketUpdatedInCache(ticketId, 'service_ticket_operation'),
+  getServiceTicketFromCache: orElse(service.readServiceTickets, null),
+  getCacheServiceTicketByDate: orElse(service.readServiceTicketsOf, null),
+  getUnSyncServiceTickets: () => reads.getUnSyncTickets('service_ticket_operation'),
+  getServiceCacheDays: () => getCacheDays('service_tickets'),
+
+  /** Nobody need wait: whoever reads afterwards finds the day. */
+  cacheDownloadTickets: (downloadDate: string, tickets: readonly Downloaded[]) =>
+    isDone(writes.cacheDownloadTickets(downloadDate, tickets)),
+  cacheDownloadServiceTickets: (downloadDate: string, tickets: readonly Downloaded[]) =>
+    isDone(writes.cacheDownloadTickets(downloadDate, tickets, true)),
+
+  /** False when the change is not queued: the caller keeps the edit, and says so. */
+  async cacheTicketModify<Code extends keyof ChangeData>(
+    ticketId: Id,
+    type: Code,
+    data: ChangeData[Code],
+    isService = false,
+  ): Promise<boolean> {
+    const changeOf = workOrderChanges[type]
+    if (!changeOf) throw new Error('error:unsupport type is not 1 or 2')
+    const [isKept] = await Promise.all([
+      isDone(writes.changeTicket(ticketId, type, changeOf(data), isService)),
+      new Promise(resolve => setTimeout(resolve, SHORTEST_SAVE)),
+    ])
+    return isKept
+  },
+  cacheTicketLogOperate: async (code: number, log: TicketLog): Promise<boolean> =>
+    isDone(writes.cacheTicketLogOperate(code, log)),
+  /** 1: the ticket was executed. 2: its tasks changed. */
+  cacheServiceTicketModify: (...change: service.ServiceChange): Promise<boolean> =>
+    isDone(service.changeServiceTicket(...change)),
+
+  updateImageUpload: (...args: Parameters<typeof writes.updateImageUpload>) =>
+    isDone(writes.updateImageUpload(...args)),
+  updateGPSToAddress: (rowId: number, newContent: string) =>
+    isDone(writes.updateImageUpload(rowId, newContent)),
+  updateServiceImageUpload: (rowId: number, newContent: string) =>
+    isDone(writes.updateImageUpload(rowId, newContent, 'service_ticket_operation')),
+
+  clearTicket: (ticketId: Id, isService = false) => isDone(writes.clearTicket(ticketId, isService)),
+  clearServiceTicketById: (ticketId: Id) => isDone(writes.clearTicket(ticketId, true)),
+  clearSentOperations: (...args: Parameters<typeof writes.clearSentOperations>) =>
+    isDone(writes.clearSentOperations(...args)),
+  clearCacheTicket: () => isDone(writes.clearCacheTicket()),
+}

@@ -1,0 +1,66 @@
+import type { Id } from '@/app/shell/common/id'
+import { ABNORMAL_TICKET } from './recordForms'
+import { abnormalTicketChanges, type ChangeData } from './ticketChanges'
+import { createTicketReads } from './ticketReads'
+import { createTicketWrites } from './ticketWrites'
+
+/** A ticket of the abnormal-ticket module, with the fields that matter here. */
+export type AbnormalTicket = {
+  readonly id: Id
+  /** 10 to do, 20 begun, 30 submitted, 40 rejected, 50 completed, 60 ignored. */
+  readonly ticketState?: number
+  readonly content?: string
+  readonly ticketLogs?: readonly AbnormalTicketLog[] | null
+  /** When it was downloaded for work without a connection ("YYYY-MM-DD HH:mm:ss"). */
+  readonly DownloadTime?: string
+  readonly [field: string]: unknown
+}
+export type AbnormalTicketLog = {
+  readonly id: Id
+  readonly ticketId: Id
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly createTime?: string
+  /** Written without a connection; the id is the time in ms. */
+  readonly localCreate?: boolean
+  readonly [field: string]: unknown
+}
+
+const reads = createTicketReads<AbnormalTicket, AbnormalTicketLog>(
+  ABNORMAL_TICKET,
+  ({ detail, status, content }) =>
+    ({ ...detail, content, ticketState: status }) as unknown as AbnormalTicket,
+)
+const { changeTicket, ...writes } = createTicketWrites<AbnormalTicket, AbnormalTicketLog>(
+  ABNORMAL_TICKET,
+)
+
+/**
+ * What the abnormal-ticket module keeps for work without a connection. Every operation settles when
+ * it is done, and rejects when it failed.
+ */
+export const ticketCacheAsync = {
+  ...reads,
+  ...writes,
+
+  /** The day's tickets by their state. */
+  async getCacheTicketByDate(date: string): Promise<AbnormalTicket[] | null> {
+    const tickets = await reads.getCacheTicketByDate(date)
+    return tickets?.sort((one, other) => one.ticketState! - other.ticketState!) ?? null
+  },
+
+  /** Counts the downloaded tickets. */
+  getCacheTicketCount: (): Promise<number> => reads.getCacheTicketCount('tickets'),
+
+  async cacheTicketLogOperate(code: number, log: AbnormalTicketLog): Promise<void> {
+    await writes.cacheTicketLogOperate(code, log)
+  },
+
+  cacheTicketModify<Code extends 1 | 2 | 3>(
+    ticketId: Id,
+    type: Code,
+    data: ChangeData[Code],
+    isService = false,
+  ): Promise<void> {
+    return changeTicket(ticketId, type, abnormalTicketChanges[type](data), isService)
+  },
+}

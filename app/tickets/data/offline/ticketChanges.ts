@@ -1,0 +1,83 @@
+import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE_SAVE_SIGN, TICKET_TYPE_SAVE_SIGN_BZ } from './queuedOperation'
+import type { Fields } from './recordForms'
+
+/** What each kind of offline change carries. */
+export type ChangeData = {
+  /** A status, or one with its text: the conclusion of a work order that is closed. */
+  readonly 1: number | { readonly status: number; readonly content: string }
+  /** The parts that changed; `ticket` is the whole record as JSON text. */
+  readonly 2: {
+    readonly content?: unknown
+    readonly ticket?: string
+    readonly update?: readonly unknown[]
+    readonly summary?: string
+  }
+  /** A status with further data, such as the place where it was set. */
+  readonly 3: {
+    readonly status: number
+    readonly urgenceTicket?: unknown
+    readonly [field: string]: unknown
+  }
+  /** The executor's signature and the chief operator's: a JPEG as Base64 text. */
+  readonly [TICKET_TYPE_SAVE_SIGN]: string
+  readonly [TICKET_TYPE_SAVE_SIGN_BZ]: string
+}
+
+/** What a change does to the ticket that this phone holds. */
+export type HeldChange = {
+  readonly status?: number
+  readonly content?: string
+  readonly edit?: (ticket: Fields) => Fields
+}
+/** `queued` waits for the service, with the status. */
+export type TicketChange = HeldChange & { readonly queued: string }
+
+type Changes<Code extends keyof ChangeData> = {
+  readonly [C in Code]: (data: ChangeData[C]) => TicketChange
+}
+
+/** Without the time of its download, what others changed since would be overwritten unseen. */
+const replaceBy = (text: string) => (held: Fields) => {
+  const ticket = JSON.parse(text) as Fields
+  return ticket.DownloadTime ? ticket : { ...ticket, DownloadTime: held.DownloadTime }
+}
+
+export const abnormalTicketChanges: Changes<1 | 2 | 3> = {
+  1: data =>
+    typeof data === 'number'
+      ? { status: data, queued: '' }
+      : { status: data.status, queued: data.content },
+  2: data => {
+    const queued = JSON.stringify(data)
+    if (!data.content) return { queued }
+    const edit = data.ticket ? replaceBy(data.ticket) : undefined
+    return { content: JSON.stringify(data.content), edit, queued }
+  },
+  3: data => ({ status: data.status, queued: JSON.stringify(data) }),
+}
+
+const sign =
+  (field: 'SignFilePath' | 'ChiefOperatorSignFilePath') =>
+  (picture: string): TicketChange => ({
+    edit: ticket => ({ ...ticket, [field]: `data:image/jpeg;base64,${picture}` }),
+    queued: picture,
+  })
+
+const arrive = (ticket: Fields) =>
+  ticket.TicketType === TICKET_TYPE.rushRepair ? { ...ticket, UserTicketStatus: 3 } : ticket
+
+export const workOrderChanges: Changes<keyof ChangeData> = {
+  1: data => {
+    const change = abnormalTicketChanges[1](data)
+    if (typeof data === 'number') return change
+    return { ...change, edit: ticket => ({ ...ticket, ChiefOperatorConductResult: data.content }) }
+  },
+  2: abnormalTicketChanges[2],
+  3: data => ({
+    ...abnormalTicketChanges[3](data),
+    edit: data.urgenceTicket ? arrive : undefined,
+  }),
+  [TICKET_TYPE_SAVE_SIGN]: sign('SignFilePath'),
+  [TICKET_TYPE_SAVE_SIGN_BZ]: sign('ChiefOperatorSignFilePath'),
+}

@@ -1,0 +1,83 @@
+import dayjs from 'dayjs'
+import type { Id } from '@/app/shell/common/id'
+import { isRecord, parseJson } from '@/app/shell/common/json'
+import type { SqlValue } from '@/platform/sqlite'
+import type { RunSql } from './offlineDatabase'
+import type { QueueTable, TicketTable } from './queuedOperation'
+import { isOwnRecord, WORK_ORDER, type RecordForm } from './recordForms'
+import type { HeldChange } from './ticketChanges'
+
+export const now = (): string => dayjs().format('YYYY-MM-DD HH:mm:ss')
+
+/** SQL: one of the ids that `idList` binds as one value, however many there are. */
+export const IN_LIST = 'in (select value from json_each(?))'
+export const idList = (ids: Id | readonly Id[]): string => JSON.stringify([ids].flat().map(String))
+
+/** Many rows with one statement, since each statement is a message to another thread. */
+export const insertRows = (
+  run: RunSql,
+  table: TicketTable | 'ticket_logs',
+  columns: readonly string[],
+  rows: readonly (readonly SqlValue[])[],
+) =>
+  run(
+    `insert into ${table} (${columns.join(', ')})
+     select ${columns.map((_, index) => `value ->> ${index}`).join(', ')} from json_each(?)`,
+    [JSON.stringify(rows)],
+  )
+
+type NewOperation = {
+  readonly ticketId: Id
+  readonly logId?: string
+  readonly type: number
+  readonly status?: string | number | null
+  readonly content: string
+}
+
+export const queueOperation = (
+  run: RunSql,
+  queue: QueueTable,
+  { ticketId, logId, type, status, content }: NewOperation,
+) =>
+  run(
+    `insert into ${queue}
+     (ticket_id, log_id, operation_time, operation_type, new_status, new_content)
+     values (?, ?, ?, ?, ?, ?)`,
+    [String(ticketId), logId ?? null, now(), type, status ?? '', content],
+  )
+
+/** Shows a change in the downloaded ticket, if this phone holds it. */
+export async function changeHeld(
+  run: RunSql,
+  form: RecordForm,
+  table: TicketTable,
+  ticketId: Id,
+  { status, content, edit }: HeldChange,
+): Promise<void> {
+  const where = `where ticket_id = ? and ${isOwnRecord(form, 'ticket_detail')}`
+  const id = String(ticketId)
+  const [held] = edit ? await run(`select ticket_detail from ${table} ${where}`, [id]) : []
+  const record = held && parseJson(String(held.ticket_detail))
+  const detail = edit && isRecord(record) ? JSON.stringify(edit(record)) : null
+  await run(
+    `update ${table} set status = coalesce(?, status), content = coalesce(?, content),
+     ticket_detail = coalesce(?, ticket_detail) ${where}`,
+    [status ?? null, content ?? null, detail, id],
+  )
+}
+
+/** Forgets downloaded tickets with their logs. */
+export async function forgetHeld(
+  run: RunSql,
+  form: RecordForm,
+  table: TicketTable,
+  ticketIds: Id | readonly Id[],
+): Promise<void> {
+  const ids = [idList(ticketIds)]
+  const isOwn = (column: 'ticket_detail' | 'log_detail') =>
+    `ticket_id ${IN_LIST} and ${isOwnRecord(form, column)}`
+  await run(`delete from ${table} where ${isOwn('ticket_detail')}`, ids)
+  // Logbook tickets have no logs, and one may have the id of a work order.
+  if (table === 'service_tickets' && form === WORK_ORDER) return
+  await run(`delete from ticket_logs where ${isOwn('log_detail')}`, ids)
+}

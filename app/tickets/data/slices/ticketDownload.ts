@@ -1,0 +1,83 @@
+import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { isRecord } from '@/app/shell/common/json'
+import type { DayRequest, ServiceTask, ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
+import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
+
+/** A work order with all that belongs to it, or a logbook ticket. */
+type DownloadedTicket = ServerTicket | ServiceTicket
+
+/** Logbook tickets come with the places that they belong to beside them. */
+type ServiceDownload = readonly {
+  readonly TicketInfo: ServiceTicket
+  readonly HierarchyList?: ServiceTicket['HierarchyList']
+}[]
+
+const workOrdersOf = (action: AppAction): readonly ServerTicket[] =>
+  payloadOf<{ readonly Items?: readonly ServerTicket[] } | null>(action)?.Items ?? []
+
+const serviceTicketsOf = (action: AppAction): readonly ServiceTicket[] =>
+  (payloadOf<ServiceDownload | null>(action) ?? []).map(({ TicketInfo, HierarchyList }) => ({
+    ...TicketInfo,
+    HierarchyList,
+  }))
+
+export const downloadedTickets = (action: AppAction): readonly DownloadedTicket[] =>
+  action.isService ? serviceTicketsOf(action) : workOrdersOf(action)
+
+/** Puts a downloaded day into the offline store, which goes on working by itself. */
+export function storeDownload(action: AppAction): void {
+  const { SearchDate: day = '' } = action.body as DayRequest
+  if (action.isService) ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action))
+  else ticketCache.cacheDownloadTickets(day, workOrdersOf(action))
+}
+
+export type PictureToFetch = {
+  /** The storage key. */
+  readonly pid: string
+  readonly isLogImage?: boolean
+  readonly isSign?: boolean
+}
+
+type Pictured = {
+  readonly Images?: { readonly Value?: Readonly<Record<string, unknown>> | null } | null
+}
+
+const isServiceTicket = (ticket: DownloadedTicket): ticket is ServiceTicket =>
+  !ticket.TicketType && Boolean(ticket.ReportId) && isRecord(ticket.Content)
+
+const isKey = (value: unknown): value is string => typeof value === 'string' && value !== ''
+
+const keysIn = (log: Pictured | null | undefined) =>
+  Object.values(log?.Images?.Value ?? {}).filter(isKey)
+
+function taskKeys({ ItemInfo }: ServiceTask): string[] {
+  const logs = (ItemInfo?.InspectionInfoList ?? []) as readonly Pictured[]
+  const settings = ItemInfo?.LowVoltageConstantValueInfo as Pictured | null | undefined
+  return [...logs, settings].flatMap(keysIn)
+}
+
+function serviceTicketKeys({ ExecuteUsers, Content }: ServiceTicket): string[] {
+  const photos = (ExecuteUsers ?? []).map(user => user.Photo).filter(isKey)
+  return [...photos, ...Object.values(Content ?? {}).flatMap(taskKeys)]
+}
+
+function picturesOf(ticket: DownloadedTicket): PictureToFetch[] {
+  const { InspectionContent, Logs, SignFilePath } = ticket as ServerTicket
+  const remarks = (InspectionContent?.[0]?.MainItems ?? [])
+    .flatMap(item => item.SubItems ?? [])
+    .flatMap(item => item.Pictures ?? [])
+  const logPictures = (Logs ?? []).flatMap(log => log.Pictures ?? [])
+  return [
+    ...remarks.map(picture => ({ pid: picture.PictureId })),
+    ...logPictures.map(picture => ({ pid: picture.PictureId, isLogImage: true })),
+    ...(SignFilePath ? [{ pid: SignFilePath, isSign: true }] : []),
+    ...(isServiceTicket(ticket) ? serviceTicketKeys(ticket).map(pid => ({ pid })) : []),
+  ]
+}
+
+/** What else must be on the phone to work on these tickets without a connection. */
+export const fetchListsOf = (tickets: readonly DownloadedTicket[]) => ({
+  pictures: tickets.flatMap(picturesOf),
+  documents: tickets.flatMap(ticket => (ticket.Documents ?? []) as readonly TicketDocument[]),
+})

@@ -1,0 +1,65 @@
+import dayjs from 'dayjs'
+import type { AppAction } from '@/app/shell/common/actions'
+import { TimeFormatYMD } from '@/app/shell/common/commonUtils'
+import { TrackingService } from '@/app/shell/common/TrackingService'
+import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+
+const STATUS_WORDS = ['未开始', '未开始', '执行中', '已完成', '已提交', '待派工']
+const TYPE_WORDS = [
+  undefined,
+  '计划工单',
+  '报警工单',
+  '随工工单',
+  '现场工单',
+  '方案工单',
+  '巡检工单',
+  '抢修工单',
+]
+
+/** How every event of a work order describes it. */
+export const ticketProperties = (ticket: ServerTicket, logCount: number | null) => ({
+  workorder_id: ticket.TicketNum,
+  workorder_status: STATUS_WORDS[ticket.Status ?? -1],
+  workorder_type: TYPE_WORDS[ticket.TicketType ?? -1],
+  start_time: ticket.StartTime && dayjs(ticket.StartTime).format(TimeFormatYMD),
+  position: ticket.BuildingNames?.join(','),
+  logfile_count: logCount ?? 0,
+  customer_id: ticket.CustomerId ? String(ticket.CustomerId) : '',
+  customer_name: ticket.CustomerName,
+})
+
+function minutesOfWork({ ActualStartTime, ActualEndTime }: ServerTicket): number | undefined {
+  if (!ActualStartTime || !ActualEndTime) return undefined
+  return Math.ceil(dayjs(ActualEndTime).diff(ActualStartTime, 'minute', true))
+}
+
+const OUTCOMES: Readonly<Record<string, string>> = {
+  TICKET_EXECUTE_SUCCESS: 'App_ExecuteTicket',
+  TICKET_EXECUTE_FAILURE: 'App_ExecuteTicket',
+  TICKET_SUBMIT_SUCCESS: 'App_SubmitTicket',
+  TICKET_SUBMIT_FAILURE: 'App_SubmitTicket',
+  TICKET_FINISH_SUCCESS: 'App_CloseTicket',
+}
+export const isReported = (action: AppAction): boolean => action.type in OUTCOMES
+
+type Outcome = {
+  readonly data: ServerTicket | null
+  readonly logCount: number | null
+  readonly errorMessage: string | null
+}
+
+/** Reports how the execution, the submission or the closing of a work order ended. */
+export function reportOutcome({ type }: AppAction, outcome: Outcome): void {
+  const { data, logCount, errorMessage } = outcome
+  if (!data) return
+  const event = OUTCOMES[type]!
+  const isSuccess = type.endsWith('_SUCCESS')
+  TrackingService.onTrackEvent(event, {
+    ...ticketProperties(data, logCount),
+    ...(event !== 'App_CloseTicket' && {
+      is_success: isSuccess,
+      fail_reason: isSuccess ? '' : errorMessage,
+    }),
+    ...(event === 'App_SubmitTicket' && { duration: minutesOfWork(data) }),
+  })
+}

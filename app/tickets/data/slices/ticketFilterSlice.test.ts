@@ -1,0 +1,112 @@
+import * as filter from '@/app/tickets/data/actions/filterActions'
+import type { FilterChange } from '@/app/tickets/data/actions/payloads'
+import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
+import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { testRun } from './testRun'
+import { ticketFilterSlice } from './ticketFilterSlice'
+
+const ticket = (Id: number, Status: number, IsDJD = false): ServerTicket => ({ Id, Status, IsDJD })
+
+const choose = (type: 'status' | 'types', ...places: number[]): FilterChange[] =>
+  places.map(value => ({ type, value }))
+
+test.each<[string, boolean, FilterChange[], object]>([
+  ['nothing chosen', false, [], { IsDJD: true, TicketStatus: [1, 2, 3, 4], TicketTypes: [] }],
+  ['only unaccepted ones', false, choose('status', 0), { IsDJD: true, TicketStatus: [] }],
+  ['two in their order', false, choose('status', 4, 1), { IsDJD: false, TicketStatus: [9, 1] }],
+  ['all the rest', false, choose('status', 5, 0, 3, 2), { IsDJD: true, TicketStatus: [3, 4, 2] }],
+  ['a type chosen twice', false, choose('types', 2, 0, 1, 2), { TicketTypes: [6, 1] }],
+  [
+    'the other values',
+    false,
+    [
+      { type: 'ticketStrId', value: ' W-7 ' },
+      { type: 'StartTime', value: new Date(2024, 2, 5, 23) },
+      { type: 'EndTime', value: '2024-03-09 08:00' },
+      { type: 'building', value: 12 },
+      { type: 'building', value: 13 },
+      { type: 'building', value: '12' },
+    ],
+    { TicketId: 'W-7', StartTime: '2024-03-05', EndTime: '2024-03-09', Hierarchies: [13] },
+  ],
+  [
+    'logbook tickets',
+    true,
+    [...choose('status', 4, 0), { type: 'building', value: 5 }],
+    { name: '', status: [5, 1], customerIds: [5] },
+  ],
+])('what is asked for: %s', (_, isService, changes, params) => {
+  const { send, state } = testRun(ticketFilterSlice)
+  send(filter.setTicketFilterType(isService))
+  changes.map(filter.filterChanged).forEach(send)
+  send(filter.nextFilterPage({}))
+  send(filter.filterReadyToSearch())
+  expect(state()).toMatchObject({ reqParams: params, filter: { CurrentPage: 1 } })
+
+  send(filter.resetFilterData())
+  expect(state().selectDatas).toEqual(testRun(ticketFilterSlice).state().selectDatas)
+})
+
+/** The results, with ways to ask for a page and to read the sections. */
+function openResults(isService = false) {
+  const run = testRun(ticketFilterSlice)
+  run.send(filter.setTicketFilterType(isService))
+  const ask = (CurrentPage: number) =>
+    run.ask(
+      isService
+        ? serviceTicketFilterLoad({ CurrentPage }, 'service')
+        : filter.loadTicketFilterResult({ CurrentPage }),
+    )
+  const sections = () => {
+    const { sectionData, allDatas } = run.state()
+    return sectionData?.map(({ title, count }, index) => [title, count, allDatas?.[index]?.length])
+  }
+  return { ...run, ask, sections }
+}
+
+test('folded sections stay folded when the next page comes', () => {
+  const { ask, send, sections, state } = openResults()
+  ask(1).answer({ Items: [ticket(1, 9), ticket(2, 3), ticket(3, 2, true)], PageCount: 2 })
+  expect(sections()).toEqual([['待接单', 1, 1], ['已驳回', 1, 1], ['已关闭', 1, 1]])
+  send(filter.folderTicketFilter({ index: 0, isFold: true }))
+  ask(2).answer({ Items: [ticket(4, 3), ticket(5, 1, true)], PageCount: 2 })
+  expect(sections()).toEqual([['待接单', 2, 0], ['已驳回', 1, 1], ['已关闭', 2, 2]])
+  expect(state()).toMatchObject({ pageCount: 2, isFilterFetching: false })
+})
+
+test('logbook tickets have statuses of their own', () => {
+  const { ask, sections, state } = openResults(true)
+  const Items = [1, 2, 3, 4, 5, 9].map(status => ticket(status, status))
+  ask(1).answer({ Items: [...Items, ticket(7, 2, true)], TotalPages: 4 })
+  const titles = ['未开始', '执行中', '已提交', '已驳回', '关闭']
+  expect(sections()).toEqual(titles.map(title => [title, 1, 1]))
+  expect(state().pageCount).toBe(4)
+})
+
+test('neither an answer nor a failure of an earlier search touches the results', () => {
+  const { ask, sections, state } = openResults()
+  const earlier = ask(1)
+  const failing = ask(1)
+  const last = ask(1)
+  last.answer({ Items: [ticket(1, 1)] })
+  earlier.answer({ Items: [ticket(2, 2)] })
+  failing.fail({ Error: '500' })
+  expect(sections()).toEqual([['未开始', 1, 1]])
+  expect(last.fail({ Error: '500' })).toEqual({ Error: '500' })
+  expect(ask(1).fail({ Error: '040001307022' })).toBeNull()
+  expect(state()).toMatchObject({ data: [], allDatas: [], sectionData: [] })
+})
+
+test('the buildings to choose from stand under letters', () => {
+  const { ask, send, state } = testRun(ticketFilterSlice)
+  const Items = [{ Id: 1, Name: '上海塔', City: 'x' }, { Id: 2, Name: '1号楼' }]
+  ask(filter.loadTicketBuildings()).answer(Items)
+  expect(state()).toMatchObject({
+    isFetching: false,
+    buildingsData: [
+      { Name: '#', Children: [{ Id: 2, Name: '1号楼' }] },
+      { Name: 'S', Children: [{ Id: 1, Name: '上海塔' }] },
+    ],
+  })
+  expect(send(filter.filterClosed())).toEqual(testRun(ticketFilterSlice).state())
+})

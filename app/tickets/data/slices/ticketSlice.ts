@@ -1,0 +1,41 @@
+import dayjs from 'dayjs'
+import 'dayjs/locale/zh-cn'
+import { joinStore } from '@/app/shell/common/lateSlices'
+import { combineSlices } from '@/app/shell/common/slices'
+import { assetsSelectSlice } from './assetsSelectSlice'
+import { customersSlice } from './customersSlice'
+import { ticketLogSlice, ticketMsgSlice } from './draftSlices'
+import { serviceAssetTreeSlice } from './serviceAssetTreeSlice'
+import { serviceTicketSlice } from './serviceTicketSlice'
+import { logListSlice, msgListSlice } from './threadSlices'
+import { ticketCreateSlice } from './ticketCreateSlice'
+import { ticketDetailSlice } from './ticketDetailSlice'
+import { ticketFilterSlice } from './ticketFilterSlice'
+import { ticketsSlice } from './ticketListSlice'
+import { ticketUsersSlice } from './ticketUsersSlice'
+
+// Weeks begin on Monday, and days are named in Chinese, in all that the app shows.
+dayjs.locale('zh-cn')
+
+/** In this order: the lists restate failures before the shown work order reads them. */
+export const ticketSlice = combineSlices({
+  tickets: ticketsSlice,
+  ticketLog: ticketLogSlice,
+  logList: logListSlice,
+  ticket: ticketDetailSlice,
+  customers: customersSlice,
+  ticketCreate: ticketCreateSlice,
+  users: ticketUsersSlice,
+  assetsSelect: assetsSelectSlice,
+  ticketFilter: ticketFilterSlice,
+  msgList: msgListSlice,
+  ticketMsg: ticketMsgSlice,
+  serviceTicket: serviceTicketSlice,
+  serviceAssetTree: serviceAssetTreeSlice,
+})
+export type TicketState = ReturnType<typeof ticketSlice.reducer>
+
+joinStore('ticket', ticketSlice)
+
+/** Screens read the tickets through this, so that the store holds them by then. */
+export const selectTickets = (root: { readonly ticket: TicketState }) => root.ticket

@@ -1,0 +1,86 @@
+import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { sameId, type Id } from '@/app/shell/common/id'
+import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
+import type { ExecutorEntry, UserSelectChange } from '@/app/tickets/data/actions/payloads'
+
+/** A user whom the picker offers, with the tickets that this user has already. */
+export type Candidate = ExecutorEntry & {
+  readonly inProcessTicketCount?: number
+  readonly notStartedTicketCount?: number
+  readonly isSelect?: boolean
+}
+
+export type TicketUsersState = {
+  /** One section of rows, or none when nobody can be offered; null before the first answer. */
+  readonly data: readonly (readonly Candidate[])[] | null
+  /** The section has no title. */
+  readonly sectionData: readonly string[]
+  readonly isFetching: boolean
+  readonly selectUsers: readonly ExecutorEntry[]
+  readonly asked?: Asked
+}
+
+const INITIAL: TicketUsersState = {
+  data: null,
+  sectionData: [],
+  isFetching: false,
+  selectUsers: [],
+}
+
+const holds = (users: readonly ExecutorEntry[], userId: Id) =>
+  users.some(user => sameId(user.userId, userId))
+
+const candidatesOf = (action: AppAction) => payloadOf<readonly Candidate[]>(action) ?? []
+
+/** Who of the chosen executors can still be chosen, after an answer with the candidates. */
+export const stillOffered = (chosen: readonly ExecutorEntry[], action: AppAction) =>
+  chosen.filter(({ userId }) => holds(candidatesOf(action), userId))
+
+/** Chooses these users, and ticks their rows. */
+function choose(state: TicketUsersState, selectUsers: readonly ExecutorEntry[]): TicketUsersState {
+  const tick = (row: Candidate) => {
+    const isSelect = holds(selectUsers, row.userId)
+    return isSelect === row.isSelect ? row : { ...row, isSelect }
+  }
+  return { ...state, selectUsers, data: state.data && state.data.map(rows => rows.map(tick)) }
+}
+
+function change(state: TicketUsersState, { type, value }: UserSelectChange): TicketUsersState {
+  switch (type) {
+    case 'init':
+      return choose(state, value)
+    case 'select': {
+      const others = state.selectUsers.filter(({ userId }) => !sameId(userId, value.userId))
+      const isChosen = others.length < state.selectUsers.length
+      return choose(state, isChosen ? others : [...others, value])
+    }
+    default:
+      return state
+  }
+}
+
+function reducer(state: TicketUsersState = INITIAL, action: AppAction): TicketUsersState {
+  switch (action.type) {
+    case 'USER_SELECT_CHANGED':
+      return change(state, action.data as UserSelectChange)
+    case 'ASSETS_USERS_REQUEST':
+      return { ...state, isFetching: true }
+    case 'ASSETS_USERS_SUCCESS': {
+      const rows = candidatesOf(action)
+      const answered = { ...state, isFetching: false, data: rows.length ? [rows] : [] }
+      return choose(answered, stillOffered(state.selectUsers, action))
+    }
+    case 'ASSETS_USERS_FAILURE':
+    case 'CUSTOMER_USERS_FAILURE':
+      return { ...state, isFetching: false, data: [[]] }
+    case 'TICKET_CREATE_RESET':
+      return INITIAL
+    default:
+      return state
+  }
+}
+
+/** The picker of a work order's executors. */
+export const ticketUsersSlice: Slice<TicketUsersState> = {
+  reducer: lastAnswerOnly('ASSETS_USERS_REQUEST', commonReducer(reducer, INITIAL)),
+}
