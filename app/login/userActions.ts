@@ -42,7 +42,7 @@ const PATIENCE = 5000
 /** Brings back the session that this phone holds, or shows that there is none. */
 export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState) => {
   if (!(await secureStore.getToken())) return leave(dispatch)
-  forgetCookies()
+  void forgetCookies()
   const restore = async () => ((await dispatch(restoreStored)) ? 'stored' : leave(dispatch))
   if (!isConnected()) return restore()
 

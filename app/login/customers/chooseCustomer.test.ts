@@ -1,11 +1,13 @@
 import type { Dispatch } from '@/app/shell/common/store'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { beginSession } from '@/app/shell/session/sessionEpoch'
+import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { chooseCustomer } from './chooseCustomer'
 
+beforeAll(createOfflineTables)
+
 test('a choice that a logout overtakes is not the next user’s', async () => {
-  await createOfflineTables()
   const dispatch = jest.fn()
   const choice = chooseCustomer({ id: 3, tenantId: 9 })
   const isChosen = choice(dispatch as unknown as Dispatch, () => ({ user: { user: { Id: 7 } } }))
@@ -13,4 +15,12 @@ test('a choice that a logout overtakes is not the next user’s', async () => {
   expect(await isChosen).toBe(false)
   expect(dispatch).not.toHaveBeenCalled()
   expect(await secureStore.getCustomer()).toBeNull()
+})
+
+test('work that was kept for another customer is not sent any more', async () => {
+  await executeSql("update userinfo set userinfo = '4'")
+  const dispatch = jest.fn(async () => {})
+  const choice = chooseCustomer({ id: 3, tenantId: 9 })
+  await choice(dispatch as unknown as Dispatch, () => ({ user: { user: { Id: 7 } } }))
+  expect(dispatch).toHaveBeenCalledWith({ type: 'SYNC_ABORT' })
 })

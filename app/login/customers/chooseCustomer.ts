@@ -4,6 +4,7 @@ import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
 import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offline/offlineWork'
+import { syncAbort } from '@/app/tickets/data/offline/ticketSyncActions'
 import { askLosingWork } from './askLosingWork'
 import { setCustomer } from './customerActions'
 
@@ -22,7 +23,8 @@ export const chooseCustomer =
     try {
       const lost = await countWorkLostTo(owner)
       if (lost > 0 && !(await askLosingWork('app_unsent_switch', lost))) return false
-      await claimOfflineWork(owner)
+      // What is gone from the phone must not be sent either.
+      if (await claimOfflineWork(owner)) dispatch(syncAbort())
     } catch (error) {
       // Without its database the phone can still work online.
       report(error)

@@ -23,6 +23,9 @@ export const load = (call: ApiCall): ApiCallAction => ({ ...call, road: 'load' }
 /** A write reports success only when the service has answered. */
 export const write = (call: ApiCall): ApiCallAction => ({ ...call, road: 'write' })
 
+/** For what is edited here: a remembered answer would bring back how it was before. */
+export const loadFresh = write
+
 /**
  * What the service answered. The network client unwraps the envelope; some older answers
  * come with their record still under `Result`.

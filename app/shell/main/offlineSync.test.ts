@@ -36,6 +36,11 @@ test.each<[string, Status[], Status[], string | null]>([
   expect(step && ('task' in step ? `${step.kind} ${step.task.id}` : step.kind)).toBe(expected)
 })
 
+test('a task that is on its way is not sent again when its place in the list changes', () => {
+  const [sent, failed] = tasksWith(READY, FAILED) as [OfflineSyncTask, OfflineSyncTask]
+  expect(nextSyncStep([sent, failed], [failed, sent])).toBeNull()
+})
+
 test('queued tickets are checked and sent one after the other; a refused one stays', async () => {
   jest.mocked(http).mockImplementation(async ({ url }) =>
     testReply(url.endsWith('submit/7') ? { Error: '1' } : { Result: {} }),

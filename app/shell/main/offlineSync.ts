@@ -1,5 +1,5 @@
 import type { Dispatch } from '@/app/shell/common/store'
-import { SYNC_STATUS, type OfflineSyncTask } from '@/app/tickets/data/offline/syncSlice'
+import { findTask, SYNC_STATUS, type OfflineSyncTask } from '@/app/tickets/data/offline/syncSlice'
 import { querySyncTask } from '@/app/tickets/data/offline/syncTasks'
 import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/offline/ticketSyncActions'
 
@@ -25,8 +25,9 @@ export function nextSyncStep(before: Tasks, now: Tasks): SyncStep {
   // A new list, or a task that has left it.
   if (before.length !== now.length) return { kind: 'pictures' }
   const changed = now.find(
-    (task, index) =>
-      task.status !== before[index]!.status && (waits(task) || task.status === SYNC_STATUS.ready),
+    task =>
+      task.status !== findTask(before, task)?.status &&
+      (waits(task) || task.status === SYNC_STATUS.ready),
   )
   if (!changed) return firstCheck(now)
   return { kind: waits(changed) ? 'check' : 'upload', task: changed }

@@ -6,6 +6,13 @@ const ownTexts = {
   app_load_failed: { en: 'Could not load', zh: '加载失败' },
   app_retry: { en: 'Retry', zh: '重试' },
 
+  app_uploading: { en: 'Uploading', zh: '正在上传' },
+  app_upload_failed: { en: 'Upload failed', zh: '上传失败' },
+  app_one_download: {
+    en: 'Another file is still loading.',
+    zh: '正在下载其他文件，请稍候。',
+  },
+
   app_open_elsewhere: {
     en: 'The app is open in another tab of this browser.',
     zh: '应用已在此浏览器的另一个标签页中打开。',
@@ -33,10 +40,16 @@ const ownTexts = {
   app_search: { en: 'Search', zh: '搜索' },
   app_clear: { en: 'Clear text', zh: '清除文字' },
   app_scan: { en: 'Scan code', zh: '扫码' },
+  app_code_read: { en: 'Code read', zh: '已识别' },
   app_show_password: { en: 'Show password', zh: '显示密码' },
   app_hide_password: { en: 'Hide password', zh: '隐藏密码' },
   app_agree_terms: { en: 'Agree to the terms', zh: '同意条款' },
   app_more: { en: 'More', zh: '更多' },
+  app_day_not_kept: {
+    en: 'The tickets of {0} could not be kept on this phone',
+    zh: '{0}的工单未能保存到本机',
+  },
+  app_place_of: { en: '{0} of {1}', zh: '第{0}张，共{1}张' },
   app_add: { en: 'Add', zh: '添加' },
   app_edit: { en: 'Edit', zh: '编辑' },
   app_delete: { en: 'Delete', zh: '删除' },

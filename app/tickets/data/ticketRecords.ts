@@ -21,6 +21,10 @@ export type TicketLog = {
   readonly CreateUserName?: string
   /** "YYYY-MM-DD HH:mm:ss" */
   readonly UpdateTime?: string
+  /** The author and the time of a message. */
+  readonly UserName?: string
+  readonly CreateTime?: string
+  readonly Location?: string
   readonly LogType?: number
   /** Written without a connection; the id is the time in ms. */
   readonly localCreate?: boolean
@@ -28,12 +32,19 @@ export type TicketLog = {
 }
 
 export type InspectionSubItem = {
+  readonly Name?: string
+  readonly Content?: string
   readonly Result?: unknown
+  /** The normal range of a reading, both ends included. */
+  readonly MinValue?: number | string | null
+  readonly MaxValue?: number | string | null
+  readonly Unit?: string
   readonly Comment?: string
   readonly Pictures?: readonly PictureEntry[]
   readonly [field: string]: unknown
 }
 export type InspectionMainItem = {
+  readonly Name?: string
   readonly ValueType?: unknown
   readonly SubItems?: readonly InspectionSubItem[]
   readonly [field: string]: unknown
@@ -57,11 +68,17 @@ export const TICKET_TYPE = {
 export type TicketAsset = {
   readonly HierarchyId: Id
   readonly HierarchyName?: string
+  readonly HierarchyType?: number
+  readonly SubType?: number
+  readonly IsAsset?: boolean
+  readonly Lat?: number | null
+  readonly Lng?: number | null
   readonly [field: string]: unknown
 }
 export type TicketExecutor = {
   readonly UserId: Id
   readonly UserName?: string
+  readonly UserRoleName?: string
   readonly [field: string]: unknown
 }
 
@@ -86,6 +103,13 @@ export type ServerTicket = {
   readonly SysClass?: Id
   readonly Assets?: readonly TicketAsset[] | null
   readonly Executors?: readonly TicketExecutor[] | null
+  readonly ExecutorNames?: readonly string[] | null
+  readonly CreateUser?: Id
+  readonly CreateUserName?: string
+  readonly CreateTime?: string
+  readonly RejectReason?: string
+  readonly RejectUser?: { readonly RealName?: string; readonly Photo?: string } | null
+  readonly RejectTime?: string
   readonly BuildingNames?: readonly string[]
   readonly CustomerId?: Id
   readonly CustomerName?: string
@@ -110,5 +134,7 @@ export type TicketDocument = {
   /** The storage key; older documents have only their id. */
   readonly OssKey?: string
   readonly DocumentId?: Id
+  /** In bytes. */
+  readonly Size?: number
   readonly [field: string]: unknown
 }

@@ -1,4 +1,4 @@
-import { load, write, type AppAction } from '@/app/shell/common/actions'
+import { load, loadFresh, type AppAction } from '@/app/shell/common/actions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { local, triple } from './actionKinds'
 import type {
@@ -23,9 +23,8 @@ export const loadTickets = (body: DayRequest, typeTicketTask: ListBucket) =>
 export const loadTicketCount = (body: DayCountRequest) =>
   load({ types: triple('TICKET_COUNT_LOAD'), url: '/qoxapi/api/tickets/ticketcount', body })
 
-/** A remembered answer must not go over newer tickets on the phone, so only the real one counts. */
 export const downloadTickets = (body: DayRequest, typeTicketTask: ListBucket, isService: boolean) =>
-  write({
+  loadFresh({
     types: triple('TICKET_DOWNLOAD'),
     url: isService
       ? '/qoxapi/api/LogBookTickets/DownloadOfflineTicket'

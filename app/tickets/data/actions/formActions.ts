@@ -9,12 +9,12 @@ import type {
   ExecutorEntry,
   FormChange,
   FormStart,
+  TimeEstimate,
   UserSelectChange,
 } from './payloads'
 
 type ExtensionProperties = {
-  /** The time estimate; unit "1" is hours, "2" is days. */
-  readonly duration: { readonly unit: '1' | '2'; readonly value: number }
+  readonly duration: TimeEstimate
   readonly attachments?: readonly Pick<AttachmentEntry, 'key' | 'name'>[]
   readonly [field: string]: unknown
 }
@@ -59,7 +59,6 @@ export type DispatchedTicket = {
 
 // Creating, editing and deleting a work order
 
-/** The service takes a work order that is dispatched again as it takes a new one. */
 export const createTicket = (
   body: NewTicket | ChangedTicket | DispatchedTicket,
   isUpdate = false,

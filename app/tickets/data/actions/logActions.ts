@@ -1,4 +1,4 @@
-import { load, write, type AppAction } from '@/app/shell/common/actions'
+import { loadFresh, write, type AppAction } from '@/app/shell/common/actions'
 import type { Id } from '@/app/shell/common/id'
 import type { TicketLog } from '@/app/tickets/data/ticketRecords'
 import { local, localEdit, triple } from './actionKinds'
@@ -7,7 +7,7 @@ import type { DraftChange, LogDraft } from './payloads'
 // The logs of a work order
 
 export const loadTicketLogs = (ticketId: Id) =>
-  load({
+  loadFresh({
     types: triple('TICKET_LOGS'),
     url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}/logs`,
     ticketId,
@@ -49,7 +49,7 @@ export const cleanTicketLog = local('TICKET_LOG_CLEAN')
 // Its messages
 
 export const loadTicketMsgs = (ticketId: Id) =>
-  load({
+  loadFresh({
     types: triple('TICKET_MESSAGES'),
     url: `/qoxapi/api/tickets/discuss/${encodeURIComponent(ticketId)}`,
     ticketId,

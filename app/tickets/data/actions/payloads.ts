@@ -139,6 +139,7 @@ export type AlarmOfTicket = {
   readonly level: number
   readonly actualValue?: Id | null
   readonly thresholdValue?: Id | null
+  readonly businessKey?: Id
   readonly hierarchyId: Id
   readonly hierarchyName: string
   readonly hierarchyType?: Id
@@ -152,10 +153,17 @@ export type PlanOfTicket = {
   readonly AssetMaintains?: readonly { readonly HierarchyId: Id; readonly HierarchyName: string }[]
   readonly [field: string]: unknown
 }
+/** How long the work may take; unit "1" is hours, "2" is days. */
+export type TimeEstimate = { readonly unit: '1' | '2'; readonly value: number }
+
 /** A work order as the newer ticket service sends it. */
 export type EditedTicket = {
   readonly id: Id
   readonly ticketType?: number
+  /** 10 while nobody has begun it. */
+  readonly ticketState?: number
+  /** The site. */
+  readonly objectId?: Id
   readonly title?: string
   readonly content?: string
   readonly startTime?: string
@@ -165,6 +173,7 @@ export type EditedTicket = {
   readonly executors?: readonly ExecutorEntry[] | null
   readonly documents?: readonly unknown[] | null
   readonly extensionProperties?: {
+    readonly duration?: TimeEstimate
     readonly attachments?: readonly AttachmentEntry[] | null
     readonly [field: string]: unknown
   } | null
@@ -206,7 +215,8 @@ export type FormChange =
       readonly isCreate: boolean
     }
   | { readonly type: 'Title' | 'Content'; readonly value: string }
-  | { readonly type: 'TicketType' | 'SysClass'; readonly value: number }
+  | { readonly type: 'TicketType'; readonly value: number }
+  | { readonly type: 'SysClass'; readonly value: Id }
 
 /** "init" fills the picker, "select" ticks or unticks in it, "save" gives the form its choice. */
 export type UserSelectChange =

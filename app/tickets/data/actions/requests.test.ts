@@ -58,7 +58,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
 
   loadTicketById: [
     workOrder.loadTicketById(7),
-    `load TICKET_LOAD_BYID GET ${ORDERS}/7`,
+    `write TICKET_LOAD_BYID GET ${ORDERS}/7`,
     { ticketId: 7, data: { ticketId: 7 } },
   ],
   acceptTicket: [
@@ -114,7 +114,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
 
   loadTicketLogs: [
     logs.loadTicketLogs(7),
-    `load TICKET_LOGS GET ${ORDERS}/7/logs`,
+    `write TICKET_LOGS GET ${ORDERS}/7/logs`,
     { ticketId: 7 },
   ],
   saveLog: [
@@ -134,7 +134,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   ],
   loadTicketMsgs: [
     logs.loadTicketMsgs(7),
-    `load TICKET_MESSAGES GET ${ORDERS}/discuss/7`,
+    `write TICKET_MESSAGES GET ${ORDERS}/discuss/7`,
     { ticketId: 7 },
   ],
   saveMessage: [
@@ -206,7 +206,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   ],
   serviceTicketLoadById: [
     service.serviceTicketLoadById(7),
-    `load SERVICE_TICKET_LOAD_BYID GET ${LOGBOOK}/GetTicketByTicketId/7`,
+    `write SERVICE_TICKET_LOAD_BYID GET ${LOGBOOK}/GetTicketByTicketId/7`,
   ],
   serviceTicketExecute: [
     service.serviceTicketExecute(7),
@@ -243,7 +243,7 @@ const FLAGGED: Readonly<Record<string, Row>> = {
   ],
   'loadTicketById from a link, with an id that means harm': [
     workOrder.loadTicketById('1f/../accept/7?a#b', true),
-    `load TICKET_LOAD_BYID GET ${ORDERS}/hex/1f%2F..%2Faccept%2F7%3Fa%23b`,
+    `write TICKET_LOAD_BYID GET ${ORDERS}/hex/1f%2F..%2Faccept%2F7%3Fa%23b`,
     { ticketId: '1f/../accept/7?a#b', data: { ticketId: '1f/../accept/7?a#b' } },
   ],
   'execute on arrival': [

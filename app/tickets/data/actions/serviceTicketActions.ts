@@ -1,4 +1,4 @@
-import { load, write, type AppAction } from '@/app/shell/common/actions'
+import { load, loadFresh, write, type AppAction } from '@/app/shell/common/actions'
 import type { Id } from '@/app/shell/common/id'
 import { local, triple } from './actionKinds'
 import type {
@@ -34,7 +34,7 @@ export const serviceTicketFilterLoad = (body: FilterRequest, typeTicketTask: Lis
 // One of them
 
 export const serviceTicketLoadById = (ticketId: Id) =>
-  load({
+  loadFresh({
     types: triple('SERVICE_TICKET_LOAD_BYID'),
     url: `${LOGBOOK}/GetTicketByTicketId/${encodeURIComponent(ticketId)}`,
   })

@@ -1,4 +1,4 @@
-import { load, write, type AppAction } from '@/app/shell/common/actions'
+import { loadFresh, write, type AppAction } from '@/app/shell/common/actions'
 import type { Id } from '@/app/shell/common/id'
 import type {
   InspectionContent,
@@ -12,7 +12,7 @@ import type { PatrolItemChange, RemarkChange, SignatureBody } from './payloads'
 
 /** Links from outside the app name a work order by its hexadecimal id. */
 export const loadTicketById = (ticketId: Id, fromHex = false) =>
-  load({
+  loadFresh({
     types: triple('TICKET_LOAD_BYID'),
     url: `/qoxapi/api/tickets/${fromHex ? 'hex/' : ''}${encodeURIComponent(ticketId)}`,
     ticketId,

@@ -29,9 +29,9 @@ const run: RunSql = async (sql, values = []) => {
 /** Everything on the file happens in the order of the calls, so a caller need not wait for each. */
 function inTurn<T>(work: () => Promise<T>): Promise<T> {
   const result = lastWork.then(work)
-  lastWork = result.catch(() => {
-    // Reported to its own caller; the work behind it still runs.
-  })
+  // A failure is reported to its own caller, and the rows are theirs: a day of them is large.
+  const goOn = () => {}
+  lastWork = result.then(goOn, goOn)
   return result
 }
 

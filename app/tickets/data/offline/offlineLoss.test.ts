@@ -114,12 +114,25 @@ test.each<[string, () => Promise<unknown>, object]>([
   await change()
   // Pictures that were uploaded for the change that was sent.
   await ticketCache.updateImageUpload(sent!.id, '{"TicketId":7}')
+  jest.setSystemTime(Date.parse('2027-01-01T09:00:00'))
   await ticketCache.clearSentOperations(7, [sent!.id])
 
+  expect(await ticketCache.getDownloadTimeByTicketId(7)).toBe('2027-01-01 09:00:00')
   const rest = await ticketCache.getUnSyncTickets()
   expect(rest).toEqual([expect.objectContaining(left)])
   expect(await ticketCache.isTicketInCache(7)).toBe(true)
   await ticketCache.clearSentOperations(7, [rest[0]!.id])
   expect(await ticketCache.isTicketInCache(7)).toBe(false)
   expect(await ticketCache.getTicketLogsFromCache(7)).toEqual([])
+})
+
+test('a log that the service has taken is neither sent twice nor deleted here alone', async () => {
+  await spendDay()
+  const [sent] = await ticketCache.getUnSyncTickets()
+  await ticketCache.cacheTicketModify(7, 1, 4)
+  await ticketCache.clearSentOperations(7, [sent!.id])
+  const before = await everything()
+  expect(await ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, log)).toBe(false)
+  expect(await ticketCache.cacheTicketLogOperate(TICKET_LOG_DELETE, log)).toBe(false)
+  expect(await everything()).toEqual(before)
 })

@@ -51,11 +51,13 @@ export const clearOfflineWork = (): Promise<void> => inTransaction(clear)
 export const adoptOfflineWork = (owner: OfflineOwner): Promise<void> => adopt(executeSql, owner)
 
 /**
- * The phone works for this user and customer from now on. What was kept for another is deleted;
- * choosing the same again keeps all unsent work.
+ * The phone works for this user and customer from now on. What was kept for another is deleted,
+ * and the answer is true; choosing the same again keeps all unsent work.
  */
-export const claimOfflineWork = (owner: OfflineOwner): Promise<void> =>
+export const claimOfflineWork = (owner: OfflineOwner): Promise<boolean> =>
   inTransaction(async run => {
-    if (await belongsToAnother(run, owner)) await clear(run)
+    const isAnothers = await belongsToAnother(run, owner)
+    if (isAnothers) await clear(run)
     await adopt(run, owner)
+    return isAnothers
   })

@@ -1,5 +1,3 @@
-import type { QueueTable, TicketTable } from './queuedOperation'
-
 export type Fields = Readonly<Record<string, unknown>>
 
 /**
@@ -41,19 +39,17 @@ export const isOwnRecord = (form: RecordForm, column: 'ticket_detail' | 'log_det
     ? `not ${isAbnormal(column)}`
     : `not ${hasOnly(column, WORK_ORDER, ABNORMAL_TICKET)}`
 
-const ticketsOf = (queue: QueueTable): TicketTable =>
-  queue === 'ticket_operation' ? 'tickets' : 'service_tickets'
+const TICKET_IN_CHANGE = "iif(json_valid(new_content), new_content ->> 'ticket', null)"
 
 /**
- * SQL: the queued change is this side's. Its status or its log tells. For any other change the
- * downloaded ticket does; without one it is a work order's, since only they queue such changes.
+ * SQL: the queued change is this side's. Its status tells, or the log or ticket that it carries. One
+ * without any of them is a work order's, since only they queue such changes.
  */
-export function isOwnChange(form: RecordForm, queue: QueueTable): string {
+export function isOwnChange(form: RecordForm): string {
   const isAbnormalChange = `(case
     when new_status <> '' then new_status >= ${FIRST_ABNORMAL_STATUS}
     when ${has('new_content', WORK_ORDER.logTicket)} then 0
     when ${has('new_content', ABNORMAL_TICKET.logTicket)} then 1
-    else coalesce((select min(${isAbnormal('held.ticket_detail')}) from ${ticketsOf(queue)} held
-      where held.ticket_id = ${queue}.ticket_id), 0) end)`
+    else ${isAbnormal(TICKET_IN_CHANGE)} end)`
   return form === WORK_ORDER ? `not ${isAbnormalChange}` : isAbnormalChange
 }

@@ -34,7 +34,7 @@ export type ServiceChange = [ticketId: Id, type: 1] | [ticketId: Id, type: 2, da
 export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promise<void> =>
   inTransaction(async run => {
     const [row] = await run(
-      `select * from ${QUEUE} where ticket_id = ? and ${isOwnChange(WORK_ORDER, QUEUE)} order by id`,
+      `select * from ${QUEUE} where ticket_id = ? and ${isOwnChange(WORK_ORDER)} order by id`,
       [String(ticketId)],
     )
     const queued = row as QueuedOperation | undefined

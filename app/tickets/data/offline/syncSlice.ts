@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { isRecord } from '@/app/shell/common/json'
 import { joinStore } from '@/app/shell/common/lateSlices'
-import type { Slice } from '@/app/shell/common/slices'
+import { commonReducer, type Slice } from '@/app/shell/common/slices'
 import { ticketCache } from './ticketCache'
 
 export const SYNC_STATUS = {
@@ -120,13 +120,15 @@ const refuse = (state: SyncState, action: AppAction, code: string) =>
     status: (task.isService && REFUSALS[code]) || SYNC_STATUS.failed,
   }))
 
+/** The task of the same ticket in another list, where it may have another place. */
+export const findTask = (tasks: readonly OfflineSyncTask[], { id, isService }: OfflineSyncTask) =>
+  tasks.find(task => task.id === id && task.isService === isService)
+
 function begin(state: SyncState, tasks: readonly OfflineSyncTask[]): SyncState {
-  const statusHeld = (task: OfflineSyncTask) =>
-    state.waitingSyncTickets.find(held => held.id === task.id && held.isService === task.isService)
   return {
     ...state,
     waitingSyncTickets: tasks.map(task => {
-      const held = statusHeld(task)
+      const held = findTask(state.waitingSyncTickets, task)
       return held ? { ...task, status: held.status } : task
     }),
   }
@@ -169,18 +171,23 @@ const isFailure = ({ type }: AppAction) =>
   type === 'CHECK_TICKET_BY_ID_FAILURE' || type === 'SYNC_TICKET_BY_ID_FAILURE'
 
 export const syncSlice: Slice<SyncState> = {
-  reducer,
+  // What one user left waiting must not be sent in the name of the next.
+  reducer: commonReducer(reducer, EMPTY),
   // The task shows what happened to it; only a lost connection is worth an alert as well.
   restateError: action =>
     isFailure(action) && errorCode(action)
       ? { ...(action.error as object), Error: undefined }
       : action.error,
   effect(action, state) {
-    if (!state?.waitingSyncTickets.some(isFor(action))) return
-    const { ticketId, isService, rowIds } = action.data as SentChanges
-    if (action.type === 'SYNC_GIVE_UP') void ticketCache.clearTicket(ticketId, isService)
-    if (action.type === 'SYNC_TICKET_BY_ID_SUCCESS' && refusalOf(action) === null)
+    if (action.type === 'SYNC_GIVE_UP' && state?.waitingSyncTickets.some(isFor(action))) {
+      const { ticketId, isService } = action.data as SyncTarget
+      void ticketCache.clearTicket(ticketId, isService)
+    }
+    // Also when its task has left the list meanwhile: what the service has must not be sent again.
+    if (action.type === 'SYNC_TICKET_BY_ID_SUCCESS' && refusalOf(action) === null) {
+      const { ticketId, isService, rowIds } = action.data as SentChanges
       void ticketCache.clearSentOperations(ticketId, rowIds, isService)
+    }
   },
 }
 

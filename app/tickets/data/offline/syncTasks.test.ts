@@ -81,13 +81,15 @@ test('one task a ticket, in the order of the queue; an unreadable ticket waits a
   expect(spy).toHaveBeenCalledTimes(1)
 
   // A change made while the first ones travel, and the signature, outlive the upload: also when
-  // the tasks were built anew meanwhile.
+  // the tasks were built anew meanwhile, or are gone with the user.
   const { id, data, rowIds } = tasks[0]!
   const upload = syncTicketById(id, data, false, rowIds)
   await add('7', 1, '4', '')
   const state = syncSlice.reducer(undefined, initSync(await querySyncTask()))
   const taken = { ...upload, type: 'SYNC_TICKET_BY_ID_SUCCESS' }
-  syncSlice.effect!(taken, state)
+  const afterLogout = syncSlice.reducer(state, { type: 'LOGOUT_SUCCESS' })
+  expect(afterLogout.waitingSyncTickets).toEqual([])
+  syncSlice.effect!(taken, afterLogout)
   const left = await executeSql("select id from ticket_operation where ticket_id = '7'")
   expect(left).toEqual([{ id: 4 }, { id: 6 }])
   expect(syncSlice.reducer(state, taken).waitingSyncTickets.map(one => one.id)).toEqual(['9'])

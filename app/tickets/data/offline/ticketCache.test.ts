@@ -130,6 +130,15 @@ test('all of a long queue is read, by time and then as it was made', async () =>
   expect([ids[0], ids[500], ids[501]].map(id => id! - Math.min(...ids) + 1)).toEqual([1000, 1500, 1])
 })
 
+test('a day too large for one statement is stored whole', async () => {
+  const Content = 'x'.repeat(1_500_000)
+  const day = [11, 12, 13].map(Id => ({ Id, Content, Logs: [{ Id, TicketId: Id, Content }] }))
+  expect(await ticketCache.cacheDownloadTickets('2027-01-03', day)).toBe(true)
+  const held = await ticketCache.getCacheTicketByDate('2027-01-03')
+  expect(held?.map(ticket => ticket.Id)).toEqual([11, 12, 13])
+  expect(await ticketCache.getTicketLogsFromCache(13)).toEqual(day[2]!.Logs)
+})
+
 test('a record that cannot be read does not hide the others', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
   await executeSql("update tickets set ticket_detail = 'broken' where ticket_id = '7'")

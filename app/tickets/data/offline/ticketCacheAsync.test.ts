@@ -78,6 +78,17 @@ test('a ticket of the other service counts as not held', async () => {
   expect(await ticketCache.isTicketUpdatedInCache(7)).toBe(true)
 })
 
+test('a work order that is not held keeps its changes, whatever has its id', async () => {
+  await ticketCache.clearTicket(7)
+  await ticketCache.cacheTicketModify(7, 7, '/9j/')
+  await ticketCache.cacheTicketModify(7, 2, { summary: 'Dry' })
+  await ticketCacheAsync.cacheTicketModify('8', 2, { content: 'b', ticket: '{"id":"8"}' })
+  const ticketsOf = async (cache: typeof ticketCache | typeof ticketCacheAsync) =>
+    (await cache.getUnSyncTickets()).map(row => [row.ticket_id, row.operation_type])
+  expect(await ticketsOf(ticketCache)).toEqual([['7', 7], ['7', 2]])
+  expect(await ticketsOf(ticketCacheAsync)).toEqual([['7', 3], ['7', 4], ['8', 2]])
+})
+
 test('the tickets of a day come by their state, as it is now', async () => {
   const states = async () =>
     (await ticketCacheAsync.getCacheTicketByDate(DAY))?.map(one => [one.id, one.ticketState])

@@ -84,7 +84,7 @@ export function createTicketReads<Ticket, Log>(
       ticketId: Id,
       table: QueueTable = 'ticket_operation',
     ): Promise<boolean> {
-      const sql = `select 1 from ${table} where ticket_id = ? and ${isOwnChange(form, table)} limit 1`
+      const sql = `select 1 from ${table} where ticket_id = ? and ${isOwnChange(form)} limit 1`
       return (await executeSql(sql, [String(ticketId)])).length > 0
     },
 
@@ -115,7 +115,7 @@ export function createTicketReads<Ticket, Log>(
 
     /** All queued changes, oldest first; those of the same second in the order they were made. */
     async getUnSyncTickets(table: QueueTable = 'ticket_operation'): Promise<QueuedOperation[]> {
-      const sql = `select * from ${table} where ${isOwnChange(form, table)} order by operation_time, id`
+      const sql = `select * from ${table} where ${isOwnChange(form)} order by operation_time, id`
       return (await executeSql(sql)) as unknown as QueuedOperation[]
     },
 

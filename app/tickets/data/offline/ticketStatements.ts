@@ -13,18 +13,31 @@ export const now = (): string => dayjs().format('YYYY-MM-DD HH:mm:ss')
 export const IN_LIST = 'in (select value from json_each(?))'
 export const idList = (ids: Id | readonly Id[]): string => JSON.stringify([ids].flat().map(String))
 
-/** Many rows with one statement, since each statement is a message to another thread. */
-export const insertRows = (
+/** In characters. A day of inspections as one value would not fit into the memory of a phone. */
+const LARGE = 4_000_000
+
+/** Many rows with each statement, since each is a message to another thread. */
+export async function insertRows<T>(
   run: RunSql,
   table: TicketTable | 'ticket_logs',
   columns: readonly string[],
-  rows: readonly (readonly SqlValue[])[],
-) =>
-  run(
-    `insert into ${table} (${columns.join(', ')})
-     select ${columns.map((_, index) => `value ->> ${index}`).join(', ')} from json_each(?)`,
-    [JSON.stringify(rows)],
-  )
+  records: readonly T[],
+  toRow: (record: T) => readonly SqlValue[],
+): Promise<void> {
+  const values = columns.map((_, index) => `value ->> ${index}`).join(', ')
+  const sql = `insert into ${table} (${columns.join(', ')}) select ${values} from json_each(?)`
+  let rows: string[] = []
+  let size = 0
+  for (const record of records) {
+    const row = JSON.stringify(toRow(record))
+    rows.push(row)
+    size += row.length
+    if (size < LARGE && record !== records.at(-1)) continue
+    await run(sql, [`[${rows.join()}]`])
+    rows = []
+    size = 0
+  }
+}
 
 type NewOperation = {
   readonly ticketId: Id

@@ -1,4 +1,4 @@
-import { write, type AppAction, type ApiCallAction } from '@/app/shell/common/actions'
+import { loadFresh, write, type AppAction, type ApiCallAction } from '@/app/shell/common/actions'
 import type { Thunk } from '@/app/shell/common/store'
 import type { OfflineSyncTask, SentChanges, SyncTarget } from './syncSlice'
 
@@ -16,8 +16,8 @@ export const checkTicketById =
       'CHECK_TICKET_BY_ID_SUCCESS',
       'CHECK_TICKET_BY_ID_FAILURE',
     ] as const
-    // A remembered answer could hide a conflict, so only the real one counts.
-    void dispatch(write({ types, url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`, data }))
+    // A remembered answer could hide a conflict.
+    void dispatch(loadFresh({ types, url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`, data }))
   }
 
 /** Sends the queued changes that `body` was made of; `rowIds` names them. */

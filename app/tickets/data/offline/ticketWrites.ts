@@ -56,27 +56,22 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
       const [table, queue] = tablesOf(isService)
       await inTransaction(async run => {
         const queued = await run(
-          `select distinct ticket_id from ${queue} where ${isOwnChange(form, queue)}`,
+          `select distinct ticket_id from ${queue} where ${isOwnChange(form)}`,
         )
         const changed = new Set(queued.map(row => row.ticket_id))
         const fresh = (tickets as readonly Fields[]).filter(one => !changed.has(String(one[form.id])))
         const ids = fresh.map(one => one[form.id] as Id)
         await forgetHeld(run, form, table, ids)
-        await insertRows(
-          run,
-          table,
-          TICKET_COLUMNS,
-          fresh.map(one => [
-            String(one[form.id]),
-            JSON.stringify({ ...one, DownloadTime }),
-            day,
-            (one[form.status] as number | null | undefined) ?? 0,
-            isService ? '' : ((one[form.content] as string | null | undefined) ?? ''),
-          ]),
-        )
+        await insertRows(run, table, TICKET_COLUMNS, fresh, one => [
+          String(one[form.id]),
+          JSON.stringify({ ...one, DownloadTime }),
+          day,
+          (one[form.status] as number | null | undefined) ?? 0,
+          isService ? '' : ((one[form.content] as string | null | undefined) ?? ''),
+        ])
         if (isService) return
         const logs = fresh.flatMap(one => (one[form.logs] as readonly Fields[] | null) ?? [])
-        await insertRows(run, 'ticket_logs', LOG_COLUMNS, logs.map(logRow))
+        await insertRows(run, 'ticket_logs', LOG_COLUMNS, logs, logRow)
       })
     },
 
@@ -94,26 +89,27 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
         await queueOperation(run, queue, { ticketId, type, status, content })
       }),
 
-    cacheTicketLogOperate(code: number, log: Log): Promise<void> {
+    cacheTicketLogOperate(code: number, changed: Log): Promise<void> {
       if (!LOG_OPERATIONS.includes(code)) throw new Error(`日志操作类型错误：${code}`)
-      const row = logRow(log as Fields)
-      const [logId, ticketId, content] = row
+      const log = changed as Fields
+      const [logId, ticketId, content] = logRow(log)
       const queue = 'ticket_operation'
       return inTransaction(async run => {
         const isHeld = `log_id = ? and ${isOwnRecord(form, 'log_detail')}`
-        if (code === TICKET_LOG_ADD) await insertRows(run, 'ticket_logs', LOG_COLUMNS, [row])
+        if (code === TICKET_LOG_ADD) await insertRows(run, 'ticket_logs', LOG_COLUMNS, [log], logRow)
         if (code === TICKET_LOG_UPDATE)
           await run(`update ticket_logs set log_detail = ? where ${isHeld}`, [content, logId])
         if (code === TICKET_LOG_DELETE) await run(`delete from ticket_logs where ${isHeld}`, [logId])
 
-        if (code === TICKET_LOG_ADD || !(log as Fields).localCreate) {
+        if (code === TICKET_LOG_ADD || !log.localCreate) {
           await queueOperation(run, queue, { ticketId, logId, type: code, content })
           return
         }
         // The service does not know this log, so its addition is queued anew. That takes a new row:
         // the old one may be on its way, and goes when the service has taken it.
-        const isAddition = `log_id = ? and ${isOwnChange(form, queue)}`
-        await run(`delete from ${queue} where ${isAddition}`, [logId])
+        const isAddition = `log_id = ? and ${isOwnChange(form)}`
+        const queued = await run(`delete from ${queue} where ${isAddition} returning id`, [logId])
+        if (queued.length === 0) throw new Error('The service has this log, under an id of its own.')
         if (code === TICKET_LOG_UPDATE)
           await queueOperation(run, queue, { ticketId, logId, type: TICKET_LOG_ADD, content })
       })
@@ -132,7 +128,7 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
     clearTicket: (ticketId: Id, isService = false): Promise<void> =>
       inTransaction(async run => {
         const [table, queue] = tablesOf(isService)
-        const isOwn = isOwnChange(form, queue)
+        const isOwn = isOwnChange(form)
         await run(`delete from ${queue} where ticket_id = ? and ${isOwn}`, [String(ticketId)])
         await forgetHeld(run, form, table, ticketId)
       }),
@@ -150,10 +146,13 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
         const [table, queue] = tablesOf(isService)
         await run(`delete from ${queue} where id ${IN_LIST}`, [idList(rowIds)])
         const [left] = await run(
-          `select 1 from ${queue} where ticket_id = ? and ${isOwnChange(form, queue)} limit 1`,
+          `select 1 from ${queue} where ticket_id = ? and ${isOwnChange(form)} limit 1`,
           [String(ticketId)],
         )
-        if (!left) await forgetHeld(run, form, table, ticketId)
+        if (!left) return forgetHeld(run, form, table, ticketId)
+        // What this phone has just sent must not pass for a later change by others.
+        const edit = (ticket: Fields) => ({ ...ticket, DownloadTime: now() })
+        await changeHeld(run, form, table, ticketId, { edit })
       }),
 
     clearCacheTicket,

@@ -1,7 +1,7 @@
 import type { PickedPicture, PictureChange } from '@/app/tickets/data/actions/payloads'
 import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
 
-export type PictureKind = {
+type PictureKind = {
   /** Storage keys begin with it. */
   readonly prefix: string
   /** What an entry takes over from the picker. */

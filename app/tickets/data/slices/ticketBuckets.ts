@@ -50,10 +50,15 @@ export const emptyBuckets = (day: string): Buckets => ({
 
 const SERVICE_SECTIONS = serviceSections('已关闭')
 
-function regroup(name: ListBucket, bucket: TicketBucket, paged: TicketPages): TicketBucket {
+function regroup(
+  name: ListBucket,
+  bucket: TicketBucket,
+  paged: TicketPages,
+  earlier?: TicketBucket['sectionData'],
+): TicketBucket {
   const rules = name === 'service' ? SERVICE_SECTIONS : WORK_ORDER_SECTIONS
   const groups = groupByStatus(paged.data ?? [], rules)
-  return { ...bucket, ...paged, ...sectionsOf(groups), trace: countsOf(groups) }
+  return { ...bucket, ...paged, ...sectionsOf(groups, earlier), trace: countsOf(groups) }
 }
 
 /** The list that a request was for, unless its day has been changed since. */
@@ -123,29 +128,13 @@ export function changeTicket<S extends Buckets>(
   const pages = bucket.pages.map(rows =>
     rows.flatMap(ticket => (isIt(ticket) ? (change(ticket) ?? []) : ticket)),
   )
-  const paged = { ...withPages(pages), since: bucket.since }
-  return { ...buckets, [name]: regroup(name, bucket, paged) }
+  return { ...buckets, [name]: regroup(name, bucket, withPages(pages)) }
 }
 
 /** Takes a refused work order out of those that await acceptance; what is folded stays folded. */
 export function refuseTicket(bucket: TicketBucket, id: Id | undefined): TicketBucket {
-  const isKept = (ticket: ServerTicket) => !sameId(ticket.Id, id)
-  const [header, ...headers] = bucket.sectionData ?? []
-  const [waiting = [], ...realDatas] = bucket.realDatas
-  const [shown = [], ...allDatas] = bucket.allDatas ?? []
-  if (!header?.IsDJD || waiting.every(isKept)) return bucket
-
-  const left = waiting.filter(isKept)
-  const rest = { sectionData: headers, realDatas, allDatas }
-  return {
-    ...bucket,
-    ...withPages(bucket.pages.map(rows => rows.filter(isKept))),
-    ...(left.length === 0
-      ? rest
-      : {
-          sectionData: [{ ...header, count: left.length }, ...headers],
-          realDatas: [left, ...realDatas],
-          allDatas: [shown.filter(isKept), ...allDatas],
-        }),
-  }
+  const isKept = (ticket: ServerTicket) => !ticket.IsDJD || !sameId(ticket.Id, id)
+  if (!bucket.data || bucket.data.every(isKept)) return bucket
+  const paged = withPages(bucket.pages.map(rows => rows.filter(isKept)))
+  return regroup('todayData', bucket, paged, bucket.sectionData)
 }

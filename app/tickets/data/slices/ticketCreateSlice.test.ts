@@ -1,4 +1,5 @@
 import {
+  createTicket,
   getUsersFromAssets,
   loadCreateTicketData,
   loadExecutors,
@@ -222,6 +223,20 @@ test('the form loses executors who cannot work on its assets, by the last answer
   first.answer([{ userId: 5 }])
   const left = [{ userId: 6 }]
   expect(state()).toMatchObject({ Executors: left, selectUsers: left, TicketExecutors: left })
+})
+
+test('a form stays open when an earlier one is saved late', () => {
+  const { send, ask, state } = testRun(ticketCreateSlice)
+  const start = loadCreateTicketData({ type: 'createNormalTicket', value: { customer } })
+  const save = () => ask(createTicket({ Id: 41, Executors: [], Assets: [] }))
+  send(start)
+  const earlier = save()
+  send(resetCreateTicket())
+  send(start)
+  expect(earlier.answer(true).isPosting).toBe(1)
+  save().fail({ Error: '500' })
+  expect(state().isPosting).toBe(3)
+  expect(save().answer(true).isPosting).toBe(2)
 })
 
 test('a closed form is empty but for the type of its work order', () => {

@@ -24,8 +24,19 @@ const systemClasses = () =>
 function begin(state: TicketForm, start: FormStart): TicketForm {
   const form = startOfForm(start)
   if (!form) return state
-  return { ...state, ...form, allClass: systemClasses(), isFetching: false, isPosting: 1 }
+  return {
+    ...state,
+    ...form,
+    allClass: systemClasses(),
+    isFetching: false,
+    isPosting: 1,
+    saving: undefined,
+  }
 }
+
+/** A form opened since must not close over what is in it when an earlier one has been saved. */
+const settle = (state: TicketForm, action: AppAction, isPosting: 2 | 3): TicketForm =>
+  state.saving === action.requestId ? { ...state, isPosting } : state
 
 function edit(state: TicketForm, change: FormChange): TicketForm {
   switch (change.type) {
@@ -96,11 +107,11 @@ function reducer(state: TicketForm = EMPTY_FORM, action: AppAction): TicketForm 
     case 'TICKET_GET_ASSET_CHILDREN_SUCCESS':
       return { ...state, assetChildren: payloadOf(action) }
     case 'TICKET_CREATE_REQUEST':
-      return { ...state, isPosting: 1 }
+      return { ...state, isPosting: 1, saving: action.requestId }
     case 'TICKET_CREATE_SUCCESS':
-      return { ...state, isPosting: 2 }
+      return settle(state, action, 2)
     case 'TICKET_CREATE_FAILURE':
-      return { ...state, isPosting: 3 }
+      return settle(state, action, 3)
     case 'TICKET_CREATE_RESET':
       return { ...EMPTY_FORM, TicketType: state.TicketType }
     default:

@@ -24,9 +24,8 @@ const NO_RIGHT = '您没有这一项的操作权限，请联系系统管理员'
 
 function show(ticket = TICKET) {
   const run = testRun(ticketDetailSlice)
-  const load = run.ask(orders.loadTicketById(ticket.Id))
-  load.answer(ticket)
-  return { ...run, load }
+  run.ask(orders.loadTicketById(ticket.Id)).answer(ticket)
+  return run
 }
 
 test.each<[string, ApiCallAction, unknown, string, unknown]>([
@@ -131,13 +130,14 @@ test('the remark on an inspection gets pictures, and is taken back', () => {
 })
 
 test('what the user has typed outlives the records that come', () => {
-  const { load, ...run } = show()
+  const run = show()
   const item = { SubItems: [{ Result: 21 }] }
+  const reload = run.ask(orders.loadTicketById('7'))
+  expect(run.state()).toMatchObject({ isFetching: false, data: TICKET })
   run.send(orders.updateTicketInspectionContentItems(1, item))
   run.send(orders.changeSummary('All well'))
   run.send(orders.changeSummary('Approved', true))
-  // The load was answered from memory first; this is the service.
-  load.answer(TICKET)
+  reload.answer(TICKET)
   expect(run.state().data!.InspectionContent![0]!.MainItems![1]).toBe(item)
   expect(run.state()).toMatchObject({ contentChanged: true, recordIndex: [1] })
 
@@ -150,6 +150,10 @@ test('what the user has typed outlives the records that come', () => {
   expect(summary.answer(true).summaryChanged).toBe(true)
   run.ask(orders.setSummary(7, 'All well, but one')).answer(true)
   expect(run.state().summaryChanged).toBe(false)
+
+  const next = { ...TICKET, Id: 8 }
+  run.ask(orders.loadTicketById(8)).answer(next)
+  expect(run.ask(orders.loadTicketById(8)).answer(next).data).toEqual(next)
 })
 
 test('an answer about a work order left behind neither changes nor closes the next', () => {

@@ -22,18 +22,21 @@ import { isReported, reportOutcome } from './ticketEvents'
 
 function reduceLoads(state: TicketDetailState, action: AppAction): TicketDetailState {
   switch (action.type) {
-    case 'TICKET_LOAD_BYID_REQUEST':
+    case 'TICKET_LOAD_BYID_REQUEST': {
+      const ticketFirstId = action.ticketId as Id
       return {
         ...state,
-        ticketFirstId: action.ticketId as Id,
-        isFetching: true,
+        ticketFirstId,
+        // After each save it is loaded anew, and whoever reads it must not lose the place.
+        isFetching: state.isFetching || !sameId(ticketFirstId, state.ticketId),
         rejectPosting: 0,
         acceptPosting: 0,
         takesAnswer: true,
       }
+    }
     case 'TICKET_LOAD_BYID_SUCCESS':
     case 'TICKET_LOAD_BYID_FAILURE':
-      // After a remembered answer the user works on; the fresh one must not undo that.
+      // The user works on meanwhile, and the answer must not undo that.
       if (!state.takesAnswer) return { ...state, isFetching: false }
       return action.type === 'TICKET_LOAD_BYID_SUCCESS'
         ? hold(state, payloadOf(action))

@@ -62,7 +62,7 @@ function idIn(fields: unknown): Id | undefined {
 /** Each request names its work order in its own place; one that names none is about this one. */
 export function isAboutShown(state: TicketDetailState, action: AppAction): boolean {
   const id = idIn(action) ?? idIn(action.body) ?? idIn(action.data)
-  return id === undefined || sameId(id, state.ticketId) || sameId(id, state.ticketFirstId)
+  return id === undefined || sameId(id, state.ticketId)
 }
 
 export const changeRecord = (
@@ -75,9 +75,11 @@ export const changeRecord = (
 export function hold(state: TicketDetailState, ticket?: ServerTicket): TicketDetailState {
   // An answer without a record leaves the one that is shown.
   if (ticket?.Id === undefined) return { ...state, isFetching: false }
+  const typed = sameId(ticket.Id, state.ticketId) ? state.typed : undefined
   return {
     ...state,
-    data: sameId(ticket.Id, state.ticketId) ? { ...ticket, ...state.typed } : ticket,
+    data: { ...ticket, ...typed },
+    typed,
     ticketId: ticket.Id,
     msgCount: ticket.Discusses?.length ?? 0,
     logCount: ticket.Logs?.length ?? 0,

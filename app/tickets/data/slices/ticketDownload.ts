@@ -1,8 +1,10 @@
 import { payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { isRecord } from '@/app/shell/common/json'
+import { localFormatStr } from '@/app/shell/texts/localization'
 import type { DayRequest, ServiceTask, ServiceTicket } from '@/app/tickets/data/actions/payloads'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
+import { toast } from '@/app/ui/dialogs/toast'
 
 /** A work order with all that belongs to it, or a logbook ticket. */
 type DownloadedTicket = ServerTicket | ServiceTicket
@@ -26,10 +28,13 @@ export const downloadedTickets = (action: AppAction): readonly DownloadedTicket[
   action.isService ? serviceTicketsOf(action) : workOrdersOf(action)
 
 /** Puts a downloaded day into the offline store, which goes on working by itself. */
-export function storeDownload(action: AppAction): void {
+export async function storeDownload(action: AppAction): Promise<void> {
   const { SearchDate: day = '' } = action.body as DayRequest
-  if (action.isService) ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action))
-  else ticketCache.cacheDownloadTickets(day, workOrdersOf(action))
+  const isKept = action.isService
+    ? await ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action))
+    : await ticketCache.cacheDownloadTickets(day, workOrdersOf(action))
+  // Whoever relies on it would find out in the basement.
+  if (!isKept) toast.showError(localFormatStr('app_day_not_kept', day))
 }
 
 export type PictureToFetch = {

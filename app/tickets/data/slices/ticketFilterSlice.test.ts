@@ -69,8 +69,9 @@ test('folded sections stay folded when the next page comes', () => {
   ask(1).answer({ Items: [ticket(1, 9), ticket(2, 3), ticket(3, 2, true)], PageCount: 2 })
   expect(sections()).toEqual([['待接单', 1, 1], ['已驳回', 1, 1], ['已关闭', 1, 1]])
   send(filter.folderTicketFilter({ index: 0, isFold: true }))
+  send(filter.folderTicketFilter({ index: 2, isFold: true }))
   ask(2).answer({ Items: [ticket(4, 3), ticket(5, 1, true)], PageCount: 2 })
-  expect(sections()).toEqual([['待接单', 2, 0], ['已驳回', 1, 1], ['已关闭', 2, 2]])
+  expect(sections()).toEqual([['待接单', 2, 0], ['已驳回', 1, 1], ['已关闭', 2, 0]])
   expect(state()).toMatchObject({ pageCount: 2, isFilterFetching: false })
 })
 

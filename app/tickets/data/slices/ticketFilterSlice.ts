@@ -72,17 +72,15 @@ type PageAnswer = {
 }
 
 function takeResults(state: TicketFilterState, action: AppAction): TicketFilterState {
-  const { isService, sectionData } = state
+  const { isService } = state
   const answer = payloadOf<PageAnswer | null>(action) ?? {}
   const rows = (answer.Items ?? []).map(ticket => ({ ...ticket, isFutureTask: false }))
   const paged = takePage(state, action, rows)
   const groups = groupByStatus(paged.data ?? [], isService ? SERVICE_SECTIONS : WORK_ORDER_SECTIONS)
-  const isFolded = (type: string) =>
-    sectionData?.find(header => header.type === type)?.isFold ?? false
   return {
     ...state,
     ...paged,
-    ...sectionsOf(groups, isFolded),
+    ...sectionsOf(groups, state.sectionData),
     pageCount: (isService ? answer.TotalPages : answer.PageCount) ?? 0,
     isFilterFetching: false,
   }

@@ -14,7 +14,7 @@ import type {
 /** The form in which a work order is created or edited. */
 export type TicketForm = {
   readonly CustomerId: Id | null
-  /** 0 while it is open. */
+  /** 0 until it is chosen. */
   readonly TicketType: number
   readonly Title: string
   readonly Content: string
@@ -42,6 +42,8 @@ export type TicketForm = {
   readonly isFetching: boolean
   /** 1 at rest or while it is saved, 2 saved, 3 failed. */
   readonly isPosting: 1 | 2 | 3
+  /** The request that saves it. */
+  readonly saving?: unknown
   readonly asked?: Asked
 }
 

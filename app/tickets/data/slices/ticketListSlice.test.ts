@@ -6,13 +6,14 @@ import { serviceTicketLoad } from '@/app/tickets/data/actions/serviceTicketActio
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { toast } from '@/app/ui/dialogs/toast'
 import { testRun } from './testRun'
 import { ticketsSlice } from './ticketListSlice'
 
 jest.mock('@/app/tickets/data/offline/ticketCache', () => ({
   ticketCache: {
-    cacheDownloadTickets: jest.fn(),
-    cacheDownloadServiceTickets: jest.fn(),
+    cacheDownloadTickets: jest.fn(async () => true),
+    cacheDownloadServiceTickets: jest.fn(async () => true),
   },
 }))
 
@@ -229,5 +230,12 @@ describe('a download', () => {
       { ...TicketInfo, HierarchyList },
     ])
     expect(state().needDownloadImages).toEqual([{ pid: 'face' }, { pid: 'e' }, { pid: 'd' }])
+  })
+  test('that the phone could not keep says so', async () => {
+    const warned = jest.spyOn(toast, 'showError').mockImplementation(() => {})
+    jest.mocked(ticketCache.cacheDownloadTickets).mockResolvedValueOnce(false)
+    testRun(ticketsSlice).ask(download(false)).answer({ Items: [ticket(1)] })
+    await Promise.resolve()
+    expect(warned).toHaveBeenCalledWith(expect.stringContaining(DAY))
   })
 })

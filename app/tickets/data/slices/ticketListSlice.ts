@@ -230,6 +230,6 @@ export const ticketsSlice: Slice<TicketsState> = {
   reducer: commonReducer(reducer, INITIAL),
   restateError,
   effect(action) {
-    if (action.type === 'TICKET_DOWNLOAD_SUCCESS') storeDownload(action)
+    if (action.type === 'TICKET_DOWNLOAD_SUCCESS') void storeDownload(action)
   },
 }

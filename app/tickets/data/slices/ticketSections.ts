@@ -2,7 +2,7 @@ import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 type Counter = 'pending' | 'doing' | 'submitted' | 'reject' | 'finish'
 
-export type SectionRule = {
+type SectionRule = {
   /** The status of its tickets. Those that await acceptance are together, whatever theirs is. */
   readonly holds: number | 'unaccepted'
   readonly title: string
@@ -50,7 +50,7 @@ export type TicketSections = {
   readonly allDatas: readonly Rows[] | null
 }
 
-export type StatusGroup = { readonly rule: SectionRule; readonly rows: Rows }
+type StatusGroup = { readonly rule: SectionRule; readonly rows: Rows }
 
 export const groupByStatus = (tickets: Rows, rules: readonly SectionRule[]): StatusGroup[] =>
   rules
@@ -60,14 +60,15 @@ export const groupByStatus = (tickets: Rows, rules: readonly SectionRule[]): Sta
     }))
     .filter(({ rows }) => rows.length > 0)
 
+/** What is folded among the `earlier` sections stays folded. */
 export function sectionsOf(
   groups: readonly StatusGroup[],
-  isFolded: (type: string) => boolean = () => false,
+  earlier?: TicketSections['sectionData'],
 ): TicketSections {
   const sectionData = groups.map(({ rule: { type, title, holds }, rows }) => ({
     type,
     title,
-    isFold: isFolded(type),
+    isFold: earlier?.some(header => header.title === title && header.isFold) ?? false,
     count: rows.length,
     ...(holds === 'unaccepted' && { IsDJD: true }),
   }))

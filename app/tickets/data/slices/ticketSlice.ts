@@ -14,7 +14,7 @@ import { ticketFilterSlice } from './ticketFilterSlice'
 import { ticketsSlice } from './ticketListSlice'
 import { ticketUsersSlice } from './ticketUsersSlice'
 
-// Weeks begin on Monday, and days are named in Chinese, in all that the app shows.
+// From now on weeks begin on Monday, and days have Chinese names, in the whole app.
 dayjs.locale('zh-cn')
 
 /** In this order: the lists restate failures before the shown work order reads them. */

@@ -1,7 +1,7 @@
 type Nodes<N> = readonly (N | null | undefined)[] | null | undefined
 
 /** Where a row stands: its place in the list, how deep it lies, and the row above it. */
-export type TreePlace<R> = {
+type TreePlace<R> = {
   readonly index: number
   readonly level: number
   readonly parent: R | undefined
