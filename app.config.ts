@@ -14,11 +14,13 @@ const BRAND = '#1fa856'
 /** Why the app asks: what an iPhone shows with the question. */
 const REASONS = {
   en: {
+    NSCameraUsageDescription: 'To scan codes and to take pictures for tickets and assets.',
     NSPhotoLibraryUsageDescription: 'To add your pictures to tickets and assets.',
     NSPhotoLibraryAddUsageDescription: 'To save pictures of tickets and assets.',
     NSLocalNetworkUsageDescription: 'To reach a server in the network of your company.',
   },
   zh: {
+    NSCameraUsageDescription: '用于扫描二维码，以及为工单和资产拍照。',
     NSPhotoLibraryUsageDescription: '用于在工单和资产中添加图片。',
     NSPhotoLibraryAddUsageDescription: '用于保存工单和资产的图片。',
     NSLocalNetworkUsageDescription: '用于连接公司内部网络中的服务器。',
@@ -39,12 +41,8 @@ const config: ExpoConfig = {
   locales: { en: { ios: REASONS.en }, zh: { ios: REASONS.zh } },
   android: {
     package: 'app.amperio',
-    // The libraries ask for more than the app uses.
-    blockedPermissions: [
-      'android.permission.READ_MEDIA_AUDIO',
-      'android.permission.READ_MEDIA_VIDEO',
-      'android.permission.SYSTEM_ALERT_WINDOW',
-    ],
+    // The template asks for more than the app uses.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-icon.png',
       monochromeImage: './assets/adaptive-icon.png',
@@ -57,6 +55,10 @@ const config: ExpoConfig = {
     './plugins/photoPermission',
     './plugins/plainHttp',
     ['expo-secure-store', { faceIDPermission: false }],
+    // The app takes photos and no films: it needs no microphone.
+    ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-image-picker', { microphonePermission: false }],
+    ['expo-media-library', { granularPermissions: ['photo', 'video'] }],
     'expo-sqlite',
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts/fontcustom.ttf', './assets/fonts/antfill.ttf'] }],

@@ -5,8 +5,12 @@ interface CookieJar extends TurboModule {
 }
 
 /**
- * Pictures are loaded with the phone's own cookies where it has some for the host, and not with the
- * session they were given.
+ * Pictures and files are loaded with the phone's own cookies where it has some for the host, and not
+ * with the session they were given.
  */
-export const forgetCookies = (): void =>
-  TurboModuleRegistry.get<CookieJar>('Networking')?.clearCookies(() => {})
+export const forgetCookies = (): Promise<void> =>
+  new Promise(resolve => {
+    const jar = TurboModuleRegistry.get<CookieJar>('Networking')
+    if (jar) jar.clearCookies(resolve)
+    else resolve()
+  })

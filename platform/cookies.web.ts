@@ -1,2 +1,2 @@
 /** The relay keeps none. */
-export const forgetCookies = (): void => {}
+export const forgetCookies = async (): Promise<void> => {}

@@ -4,12 +4,16 @@ export type { HttpReply, HttpRequest }
 export const NETWORK_FAILURE = 'Network request failed'
 
 /** The path under which the page's own server passes requests on to the hosts that it knows. */
-const RELAY_PATH = '/-/relay'
+export const RELAY_PATH = '/-/relay'
+
+/** The relay was reached, but not the host behind it. */
+export const RELAY_FAILED = 'x-relay-failed'
 
 // A page may neither send these nor read "set-cookie", so they travel under other names.
 const RENAMED = ['cookie', 'user-agent']
 
-function relayHeaders(url: string, headers: Readonly<Record<string, string>>) {
+/** Tells the relay where the request goes. */
+export function relayHeaders(url: string, headers: Readonly<Record<string, string>>) {
   const sent: Record<string, string> = { 'x-relay-url': encodeURIComponent(url) }
   for (const [name, value] of Object.entries(headers)) {
     const renamed = RENAMED.includes(name.toLowerCase())
@@ -19,8 +23,10 @@ function relayHeaders(url: string, headers: Readonly<Record<string, string>>) {
 }
 
 /** Asks a host by way of the page's own server. */
-export async function relay(request: HttpRequest): Promise<Response> {
-  const { url, method, headers = {}, body } = request
+export async function relay(
+  request: HttpRequest & { readonly signal?: AbortSignal },
+): Promise<Response> {
+  const { url, method, headers = {}, body, signal } = request
   let reply: Response
   try {
     reply = await fetch(RELAY_PATH, {
@@ -28,12 +34,12 @@ export async function relay(request: HttpRequest): Promise<Response> {
       headers: relayHeaders(url, headers),
       body,
       cache: 'no-store',
+      signal,
     })
   } catch (cause) {
     throw new Error(NETWORK_FAILURE, { cause })
   }
-  // The relay was reached, but not the host behind it.
-  if (reply.headers.has('x-relay-failed')) throw new Error(NETWORK_FAILURE)
+  if (reply.headers.has(RELAY_FAILED)) throw new Error(NETWORK_FAILURE)
   return reply
 }
 

@@ -1,3 +1,33 @@
-// A browser has no photo library to guard: the user picks each file.
-export const mayReadPhotos = async (): Promise<boolean> => true
-export const askToReadPhotos = mayReadPhotos
+import type { Permission, PermissionAnswer } from './permissions'
+
+export type { Permission, PermissionAnswer }
+
+async function hasCamera(): Promise<boolean> {
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? []
+  return devices.some(({ kind }) => kind === 'videoinput')
+}
+
+const ANSWERS = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const
+
+/** A browser guards the camera only: the user picks each photo by hand. */
+export async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
+  if (permission !== 'camera') return 'granted'
+  if (!(await hasCamera())) return 'unavailable'
+  // Some browsers say nothing before they are asked.
+  const status = await navigator.permissions.query({ name: 'camera' }).catch(() => null)
+  return ANSWERS[status?.state ?? 'prompt']
+}
+
+/** Opening the camera is the only way to ask for it. */
+export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+  const answer = await checkPermission(permission)
+  if (answer !== 'denied') return answer
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true })
+    stream.getTracks().forEach(track => track.stop())
+    return 'granted'
+  } catch {
+    // Refused, or in use by somebody else.
+    return 'blocked'
+  }
+}

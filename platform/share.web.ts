@@ -1,4 +1,4 @@
-function download(file: File): void {
+export function download(file: File): void {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   link.download = file.name

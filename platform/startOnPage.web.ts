@@ -5,7 +5,7 @@ import type { OtherPages } from './startOnPage'
 
 /** In the browser, the page starts the registered component. */
 export function startOnPage(key: string, others: OtherPages = {}): void {
-  const other = __DEV__ && others[location.pathname]
+  const other = others[location.pathname]
   if (other) void other()
   else AppRegistry.runApplication(key, { rootTag: document.getElementById('root') })
 }

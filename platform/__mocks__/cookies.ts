@@ -1,1 +1,1 @@
-export const forgetCookies = (): void => {}
+export const forgetCookies = async (): Promise<void> => {}

@@ -9,7 +9,8 @@ import { session as inventoryTickets } from '@/modules/inventory-ticket/service/
 import { MainView } from './MainView'
 
 jest.mock('@/platform/notifications', () => ({ watchNotifications: () => () => {} }))
-jest.mock('@/platform/photos', () => ({ watchScreenshots: () => () => {} }))
+jest.mock('./tidyPictures', () => ({ tidyPictures: () => {} }))
+jest.mock('@/platform/screenshots', () => ({ watchScreenshots: () => () => {} }))
 
 const USER = {
   Id: 7,

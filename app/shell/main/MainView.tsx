@@ -5,8 +5,10 @@ import { privilege } from '@/app/shell/session/privilege'
 import { selectUser } from '@/app/shell/session/userSlice'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { afterInteractions } from '@/platform/afterInteractions'
 import { TabFrame } from './TabFrame'
 import { tabsFor } from './tabs'
+import { tidyPictures } from './tidyPictures'
 import { useAlarmCounts } from './useAlarmCounts'
 import { useScreenshotOffer } from './useScreenshotOffer'
 import { useTicketModules } from './useTicketModules'
@@ -22,6 +24,7 @@ export function MainView({ navigation }: SceneProps) {
   useScreenshotOffer()
   // First, since nothing is loaded before the network is watched.
   useEffect(() => emitAppEvent('agreePrivacy'), [])
+  useEffect(() => afterInteractions(() => void tidyPictures()), [])
   const alarmCount = useAlarmCounts(user)
   const isReady = useTicketModules(user)
 

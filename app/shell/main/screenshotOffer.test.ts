@@ -1,8 +1,9 @@
+import { Platform } from 'react-native'
 import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { systemAlert } from '@/platform/alerts'
 import { openAppSettings } from '@/platform/links'
-import { askToReadPhotos, mayReadPhotos } from '@/platform/permissions'
-import { photoSavedSince } from '@/platform/photos'
+import { checkPermission, requestPermission } from '@/platform/permissions'
+import { photoSavedSince } from '@/platform/screenshots'
 import { shareFile } from '@/platform/share'
 import { offerScreenshot } from './screenshotOffer'
 
@@ -11,15 +12,17 @@ jest.mock('@/platform/alerts', () => ({
 }))
 jest.mock('@/platform/links')
 jest.mock('@/platform/permissions')
-jest.mock('@/platform/photos')
+jest.mock('@/platform/screenshots')
 jest.mock('@/platform/share')
+
+jest.replaceProperty(Platform, 'OS', 'android')
 
 const SCREENSHOT = 'file:///storage/Pictures/Screenshots/1.png'
 const shared = () => jest.mocked(shareFile).mock.calls.flat()
 
 test('a refusal leads to the settings, and is not questioned again', async () => {
-  jest.mocked(mayReadPhotos).mockResolvedValue(false)
-  jest.mocked(askToReadPhotos).mockResolvedValue(false)
+  jest.mocked(checkPermission).mockResolvedValue('denied')
+  jest.mocked(requestPermission).mockResolvedValue('denied')
   await offerScreenshot(1)
   const [alert] = openAlerts.get()
   answerAlert(alert!.id, 1)
@@ -31,7 +34,7 @@ test('a refusal leads to the settings, and is not questioned again', async () =>
 })
 
 test('each screenshot is offered once, and other pictures never', async () => {
-  jest.mocked(mayReadPhotos).mockResolvedValue(true)
+  jest.mocked(checkPermission).mockResolvedValue('granted')
   jest.mocked(photoSavedSince).mockResolvedValue(SCREENSHOT)
   await Promise.all([offerScreenshot(1), offerScreenshot(1)])
   await offerScreenshot(1)

@@ -1,18 +1,14 @@
+import { askPermission } from '@/app/ui/dialogs/askPermission'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { PERMISSION_ALERT_TYPE, PermissionAlert } from '@/app/ui/dialogs/PermissionAlert'
+import { isGranted } from '@/platform/isGranted'
 import { openAppSettings } from '@/platform/links'
-import { askToReadPhotos, mayReadPhotos } from '@/platform/permissions'
-import { photoSavedSince } from '@/platform/photos'
+import { checkPermission } from '@/platform/permissions'
+import { photoSavedSince } from '@/platform/screenshots'
 import { shareFile } from '@/platform/share'
 
 let isBusy = false
 let isRefused = false
 let lastOffered: string | null = null
-
-const explain = () =>
-  new Promise<void>(resolve =>
-    new PermissionAlert(PERMISSION_ALERT_TYPE.TPYE_PHOTO_READ, resolve).show(),
-  )
 
 function offerSettings(): void {
   const message = '请在手机的"设置"中，允许Amperio访问您的存储'
@@ -22,12 +18,10 @@ function offerSettings(): void {
 
 /** Asks once: whoever has refused is not asked again at every screenshot. */
 async function isAllowed(): Promise<boolean> {
-  if (await mayReadPhotos()) return true
-  if (isRefused) return false
-  await explain()
-  if (await askToReadPhotos()) return true
+  const ask = isRefused ? checkPermission : askPermission
+  if (isGranted(await ask('photoRead'))) return true
+  if (!isRefused) offerSettings()
   isRefused = true
-  offerSettings()
   return false
 }
 

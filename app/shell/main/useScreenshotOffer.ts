@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { AppState } from 'react-native'
 import { afterInteractions } from '@/platform/afterInteractions'
 import { manufacturer, osName } from '@/platform/deviceInfo'
-import { watchScreenshots } from '@/platform/photos'
+import { watchScreenshots } from '@/platform/screenshots'
 
 // An iPhone offers to share a screenshot by itself.
 const isWatched = osName === 'android' && !manufacturer.toLowerCase().includes('huawei')

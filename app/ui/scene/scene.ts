@@ -27,6 +27,10 @@ export type Navigation = {
   readonly canGoBack: () => boolean
   readonly reset: (state: { index: number; routes: { name: string }[] }) => void
   readonly getState?: () => { readonly routes: readonly { readonly params?: object }[] }
+  /** Whether this screen is on top. */
+  readonly isFocused?: () => boolean
+  /** Answers what ends the listening. */
+  readonly addListener?: (event: 'focus' | 'blur', listener: () => void) => () => void
 }
 
 /** What every hosted screen gets beside its own inputs. */

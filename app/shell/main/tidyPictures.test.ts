@@ -1,0 +1,20 @@
+import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
+import { deleteCompressedPictures } from '@/platform/compressPictures'
+import { tidyPictures } from './tidyPictures'
+
+jest.mock('@/platform/compressPictures', () => ({ deleteCompressedPictures: jest.fn() }))
+
+test('copies of photos go only when no unsent work may need them', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
+  await tidyPictures() // The queue cannot be read yet.
+  await createOfflineTables()
+  await executeSql("insert into ticket_operation (ticket_id) values ('7')")
+  await tidyPictures()
+  expect(deleteCompressedPictures).not.toHaveBeenCalled()
+
+  await executeSql('delete from ticket_operation')
+  await tidyPictures()
+  expect(deleteCompressedPictures).toHaveBeenCalledTimes(1)
+  warn.mockRestore()
+})

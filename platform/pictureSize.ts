@@ -1,0 +1,6 @@
+/** Small enough to be sent from a cellar, large enough to read a name plate. */
+export const QUALITY = 0.5
+
+/** By how much a picture has to shrink to be at most 1080 wide and 1920 high. */
+export const scaleOf = (width: number, height: number): number =>
+  Math.min(1, 1080 / width, 1920 / height)
