@@ -2,12 +2,20 @@ import Fastify, { type FastifyInstance, type FastifyRequest } from 'fastify'
 import { createEstate, type Estate } from './estate/estate'
 import { ownCustomer, refuse, type Feature } from './feature'
 import { accountRoutes } from './routes/account'
+import { fileRoutes } from './routes/files'
 import { loginRoutes } from './routes/login'
 import { shellRoutes } from './routes/shell'
+import { ticketRoutes } from './routes/tickets'
 import { signingFault } from './signing'
 
 /** A new feature brings its file under `routes/` and gets its place here. */
-const FEATURES: readonly Feature[] = [loginRoutes, accountRoutes, shellRoutes]
+const FEATURES: readonly Feature[] = [
+  loginRoutes,
+  accountRoutes,
+  shellRoutes,
+  fileRoutes,
+  ticketRoutes,
+]
 
 function checkSigning(request: FastifyRequest): void {
   if (request.routeOptions.config.unsigned) return

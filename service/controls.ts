@@ -11,8 +11,8 @@ export type Disturbance = {
   /** Answers this in the service's place. */
   readonly status?: number
   readonly body?: unknown
-  /** There is no reply: either the request gets lost, or the answer to work that was done. */
-  readonly lost?: 'request' | 'answer'
+  /** The request gets lost, or the answer to work that was done, or the second half of that. */
+  readonly lost?: 'request' | 'answer' | 'half'
 }
 
 /** A request as it came in, without its secrets. */
@@ -94,6 +94,7 @@ export function createControls() {
         return { status, headers, body: Buffer.from(JSON.stringify(body ?? {})) }
       }
       const answer = await ask()
+      if (lost === 'half') return answer && { ...answer, breaksOff: true }
       return lost ? null : answer
     },
   }

@@ -19,6 +19,8 @@ export type Answer = {
   readonly body: Buffer
   /** It comes from a real host, and not from this service. */
   readonly isForeign?: boolean
+  /** The connection is lost on the way, after half of the body. */
+  readonly breaksOff?: boolean
 }
 
 /** The settings that the app is built with. */

@@ -31,9 +31,16 @@ function sentHeaders({ headers }: FastifyRequest): Record<string, string> {
   return Object.fromEntries(kept.map(([name, value]) => [name, String(value)]))
 }
 
-export function sendAnswer(reply: FastifyReply, { status, headers, body }: Answer): FastifyReply {
+export function sendAnswer(reply: FastifyReply, answer: Answer): FastifyReply {
+  const { status, headers, body, breaksOff } = answer
   for (const name of KEPT_ANSWER) {
     if (headers[name] !== undefined) reply.header(name, headers[name])
+  }
+  if (breaksOff) {
+    reply.hijack()
+    reply.raw.writeHead(status, { 'content-length': body.length })
+    reply.raw.write(body.subarray(0, body.length / 2), () => reply.raw.destroy())
+    return reply
   }
   return reply.code(status).send(body)
 }

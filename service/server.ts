@@ -36,9 +36,13 @@ function addBuild(server: FastifyInstance, root: string): void {
   })
 }
 
-/** A phone that is pointed at this server finds the cloud service under its plain paths. */
-function addCloud(server: FastifyInstance, askCloud: Hosts['askCloud']): void {
+/**
+ * A phone that is pointed at this server finds the cloud service under its plain paths. Who opens a
+ * page there gets the app, which knows its pages by their paths.
+ */
+function addCloud(server: FastifyInstance, askCloud: Hosts['askCloud'], hasBuild: boolean): void {
   server.setNotFoundHandler(async ({ method, url, headers, host, body }, reply) => {
+    if (hasBuild && headers['sec-fetch-mode'] === 'navigate') return reply.sendFile('index.html')
     const answer = await askCloud({
       method,
       url: `http://${host}${url}`,
@@ -96,7 +100,7 @@ export async function startServer(options: ServerOptions) {
   if (folder) addBuild(server, folder)
 
   if (developmentPort) addDevelopmentServer(server, developmentPort)
-  else addCloud(server, call => hosts.askCloud(call))
+  else addCloud(server, call => hosts.askCloud(call), Boolean(folder))
 
   // "localhost" listens on both of the machine's own addresses, and on no other.
   await server.listen({ port, host: 'localhost' })

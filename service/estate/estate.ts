@@ -1,13 +1,21 @@
 import { randomBytes } from 'node:crypto'
 import { CUSTOMERS, TENANTS, type Customer } from './customers'
 import { makeHierarchy, type HierarchyNode } from './hierarchy'
+import type { LogbookTicket } from './logbookTickets'
 import { makeUsers, type User } from './users'
+import type { WorkOrder } from './workOrder'
+
+/** Stored pictures and files lie under this path and their key. */
+export const STORAGE_PATH = '/ceph/amperio/'
 
 /** What all features share; each adds its own data beside it. */
 export type Estate = {
   readonly users: User[]
   /** What was uploaded, by storage key. */
   readonly files: Map<string, Buffer>
+  /** By customer; `ordersOf` and `logbookOf` fill them when they are first asked for. */
+  readonly orders: Map<number, WorkOrder[]>
+  readonly logbook: Map<number, LogbookTicket[]>
   readonly openSession: (user: User) => string
   readonly sessionUser: (token: string) => User | undefined
   readonly endSessions: (matches: (token: string, user: User) => boolean) => void
@@ -25,6 +33,8 @@ export function createEstate(): Estate {
   return {
     users,
     files: new Map(),
+    orders: new Map(),
+    logbook: new Map(),
     openSession(user) {
       const token = randomBytes(24).toString('hex')
       sessions.set(token, user.id)

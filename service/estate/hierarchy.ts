@@ -1,5 +1,6 @@
 import type { Customer } from './customers'
 import { seededRandom } from './random'
+import type { User } from './users'
 
 /** One node of a customer's installation; the list holds parents before their children. */
 export type HierarchyNode = {
@@ -107,4 +108,12 @@ export function makeHierarchy(customer: Customer): HierarchyNode[] {
     for (let number = 1; number <= Math.max(rooms - 1, 1); number += 1) lowVoltageRoom(site, number)
   }
   return nodes
+}
+
+/** Where a user holds rights: everywhere, or on the first site alone. */
+export function nodesHeldBy(user: User, nodes: readonly HierarchyNode[]): ReadonlySet<number> {
+  if (!user.isLimited) return new Set(nodes.map(({ id }) => id))
+  const held = new Set([nodes.find(({ labels }) => labels.includes('site'))?.id ?? 0])
+  for (const { id, parentId } of nodes) if (held.has(parentId)) held.add(id)
+  return held
 }

@@ -23,6 +23,12 @@ const DRAWINGS: Readonly<Record<string, Drawing>> = Object.fromEntries([
     sensor: 'thermometer',
     transformer: 'current-ac',
   }).map(([name, glyph]) => [`icon-${name}.png`, { glyph, ink: '#3d7d64', ground: 'none' }]),
+  ...Object.entries({
+    breaker: 'electric-switch',
+    panel: 'locker-multiple',
+    transformer: 'current-ac',
+  }).map(([name, glyph]) => [`photo-${name}.png`, { glyph, ink: '#eceff1', ground: '#546e7a' }]),
+  ['signature.png', { glyph: 'signature-freehand', ink: '#1a1a1a', ground: '#ffffff' }],
 ])
 
 const drawn = new Map<string, Buffer>()

@@ -1,12 +1,11 @@
 import { bodyOf, ID, TEXT } from '../bodies'
-import { customersOf, tenantsOf } from '../estate/estate'
+import { customersOf, STORAGE_PATH, tenantsOf } from '../estate/estate'
+import { nodesHeldBy } from '../estate/hierarchy'
 import { estatePicture } from '../estate/pictures'
 import { seededRandom } from '../estate/random'
 import { ownCustomer, type Feature } from '../feature'
 import { answer, record, result, returned, taken } from '../replies'
 
-/** Stored pictures and files lie under this path and their key. */
-const STORAGE_PATH = '/ceph/amperio/'
 const APP_VERSION = '1.0.0'
 
 // prettier-ignore
@@ -49,15 +48,6 @@ export const shellRoutes: Feature = (cloud, estate) => {
     handler: () => answer(STORAGE_PATH),
   })
 
-  cloud.get<{ Params: { key: string } }>(
-    `${STORAGE_PATH}:key`,
-    { config: { unsigned: true } },
-    ({ params }, reply) => {
-      const file = estate.files.get(params.key) ?? estatePicture(params.key)
-      return file ? reply.type('image/png').send(file) : reply.callNotFound()
-    },
-  )
-
   cloud.get<{ Querystring: { fileId?: string } }>(
     '/bff/zt/rest/idaas/getFile',
     { config: { unsigned: true } },
@@ -90,9 +80,7 @@ export const shellRoutes: Feature = (cloud, estate) => {
     { schema: bodyOf({ customerId: ID }, { treeType: { enum: ['fmhc'] } }) },
     ({ body, user }) => {
       const nodes = estate.hierarchy(ownCustomer(user, body.customerId))
-      if (!user.isLimited) return answer(nodes.map(node => ({ ...node, privilege: true })))
-      const held = new Set([nodes.find(({ labels }) => labels.includes('site'))?.id])
-      for (const { id, parentId } of nodes) if (held.has(parentId)) held.add(id)
+      const held = nodesHeldBy(user, nodes)
       return answer(nodes.map(node => ({ ...node, privilege: held.has(node.id) })))
     },
   )

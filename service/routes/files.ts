@@ -1,0 +1,82 @@
+import type { FastifyReply, FastifyRequest } from 'fastify'
+import { randomUUID } from 'node:crypto'
+import { STORAGE_PATH } from '../estate/estate'
+import { storedFile } from '../estate/storage'
+import { refuse, type Feature } from '../feature'
+import { answer, result } from '../replies'
+
+const LARGEST = 50 * 2 ** 20
+
+/** The types know the forms of a phone only, which are never read. */
+type Form = { readonly get: (field: string) => unknown }
+
+async function readForm({ body, headers }: FastifyRequest): Promise<Form> {
+  const type = headers['content-type'] ?? ''
+  if (!Buffer.isBuffer(body) || !type.startsWith('multipart/form-data')) {
+    throw refuse(415, 'A file comes as a multipart form.')
+  }
+  try {
+    const form = new Response(new Uint8Array(body), { headers: { 'content-type': type } })
+    return (await form.formData()) as unknown as Form
+  } catch {
+    throw refuse(400, 'The form is broken.')
+  }
+}
+
+/** The form's file, and the text of one field beside it. */
+async function readUpload(request: FastifyRequest, field: string) {
+  const form = await readForm(request)
+  const [file, text] = [form.get('file'), form.get(field)]
+  if (!(file instanceof File) || typeof text !== 'string') {
+    throw refuse(400, `The form needs the fields "file" and "${field}".`)
+  }
+  if (file.size > LARGEST) throw refuse(413, 'The file is too large.')
+  return { file, text, content: Buffer.from(await file.arrayBuffer()) }
+}
+
+type Keyed = { Params: { key: string } }
+const UNSIGNED = { config: { unsigned: true } }
+
+/** Pictures and files by storage key, down and up. */
+export const fileRoutes: Feature = (cloud, estate) => {
+  const send = (key: string, reply: FastifyReply) => {
+    const file = storedFile(estate, key)
+    return file ? reply.type(file.type).send(file.content) : reply.callNotFound()
+  }
+  const keep = (key: string, content: Buffer) => {
+    if (!key || /[/\\]/.test(key)) throw refuse(400, 'This is no storage key.')
+    estate.files.set(key, content)
+  }
+
+  // The object storage knows no sessions: whoever has the key has the file.
+  cloud.get<Keyed>(
+    `${STORAGE_PATH}:key`,
+    { config: { unsigned: true, open: true } },
+    ({ params }, reply) => send(params.key, reply),
+  )
+  cloud.get<Keyed>('/qoxapi/api/common/file/download/:key', UNSIGNED, ({ params }, reply) =>
+    send(params.key, reply),
+  )
+
+  /** Attachments bring their key along. */
+  cloud.post('/bff/zt/rest/zt/commonUploadFile', UNSIGNED, async request => {
+    const { text: key, content } = await readUpload(request, 'key')
+    keep(key, content)
+    return answer(key)
+  })
+
+  /** Pictures are stored under the name of their file. */
+  cloud.post('/kiba-bff/bff/zizu/rest/commonUploadFile', UNSIGNED, async request => {
+    const { file, content } = await readUpload(request, 'fileType')
+    keep(file.name, content)
+    return answer(file.name)
+  })
+
+  /** A new picture of an asset gets a key of its own. */
+  cloud.post('/kiba-bff/bff/:assetId/logo/upload', UNSIGNED, async request => {
+    const { content } = await readUpload(request, 'fileType')
+    const ImageKey = `asset-${randomUUID()}.jpg`
+    keep(ImageKey, content)
+    return result({ ImageKey })
+  })
+}
