@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isFileName } from '@/app/media/cache/storageKeys'
+import { localStr } from '@/app/shell/texts/localization'
+import { useScreenLife } from '@/app/ui/scene/backHandler'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Button } from '@/app/ui/widgets/Button'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { Toolbar } from '@/app/ui/widgets/Toolbar'
+import { pathIn, shownAddress } from '@/platform/files'
+import { VideoPlayer } from '@/platform/VideoPlayer'
+import { keep } from './keptFiles'
+
+type Props = SceneProps & {
+  /** The video's file on this phone, or its address. */
+  readonly urlVideo: string
+  /** The storage key, under which a video from the service stays on this phone. */
+  readonly fileKey: string
+  readonly name: string
+}
+
+async function bringVideo(url: string, key: string): Promise<string> {
+  if (!/^https?:/i.test(url)) return shownAddress(url)
+  if (!isFileName(key)) throw new Error('This key names no file.')
+  const path = pathIn('documents', key)
+  await keep({ url, path })
+  return shownAddress(path)
+}
+
+type Video = { readonly address?: string; readonly hasFailed?: boolean }
+
+/** Plays a video attachment, once it is on this phone. */
+export function AttachmentVideoPlayer({ navigation, route, urlVideo, fileKey, name }: Props) {
+  useScreenLife(navigation, route.id)
+  const [video, setVideo] = useState<Video>({})
+  const [attempt, setAttempt] = useState(0)
+  useEffect(() => {
+    // A download goes on when the screen is left: the video is there the next time.
+    bringVideo(urlVideo, fileKey).then(
+      address => setVideo({ address }),
+      error => {
+        console.warn('A video did not load.', fileKey, error)
+        setVideo({ hasFailed: true })
+      },
+    )
+  }, [urlVideo, fileKey, attempt])
+
+  function retry() {
+    setVideo({})
+    setAttempt(attempt + 1)
+  }
+  function content() {
+    if (video.address) return <VideoPlayer address={video.address} style={styles.video} />
+    if (!video.hasFailed) return <LoadingView />
+    return (
+      <View style={styles.notice}>
+        <PlainText style={styles.text}>{localStr('app_load_failed')}</PlainText>
+        <Button
+          testID="attachments.video.retry"
+          text={localStr('app_retry')}
+          onClick={retry}
+          style={styles.retry}
+        />
+      </View>
+    )
+  }
+  return (
+    <View style={styles.screen}>
+      <Toolbar title={name} navIcon="back" onIconClicked={() => navigation.pop()} />
+      {content()}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  video: { flex: 1 },
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  text: { fontSize: 15, color: 'white' },
+  retry: { minWidth: 120, minHeight: 44, borderWidth: 1, borderColor: 'white', borderRadius: 6 },
+})

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react'
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageResizeMode,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { RetryLayer } from './RetryLayer'
+import { sendFile } from './sendFile'
+import { UploadVeil } from './UploadVeil'
+import { useUpload } from './useUpload'
+
+type Props = {
+  readonly uri?: string
+  /** The file's name for the service: its storage key, or the id of an asset. */
+  readonly name: string
+  /** Another place below "/kiba-bff/bff/" to upload to. */
+  readonly postUri?: string
+  readonly deviceId?: number
+  readonly loaded?: boolean
+  /** Gets the service's reply as text. */
+  readonly loadComplete?: (reply: string) => void
+  readonly width: number
+  readonly height: number
+  readonly resizeMode?: ImageResizeMode
+  readonly style?: StyleProp<ViewStyle>
+  /** Drawn over the picture once it is uploaded. */
+  readonly children?: ReactNode
+}
+
+/** The thumbnail of a picture of this phone, which uploads it and clears as it goes. */
+export function UploadingImage(props: Props) {
+  const { uri, name, postUri, deviceId, loaded = false, loadComplete, children } = props
+  const { width, height, resizeMode = 'cover', style } = props
+  const { percent, outcome, retry } = useUpload({
+    uri,
+    loaded,
+    send: onProgress =>
+      sendFile({
+        path: `/kiba-bff/bff/${postUri || 'zizu/rest/commonUploadFile'}`,
+        parts: [
+          { name: 'deviceId', value: String(deviceId ?? '') },
+          { name: 'fileType', value: '0' },
+          { name: 'file', file: { uri: uri!, fileName: name, type: 'image/jpg' } },
+        ],
+        onProgress,
+      }),
+    onSent: reply => loadComplete?.(reply),
+  })
+
+  function overlay() {
+    if (loaded || outcome === 'sent') return children
+    if (outcome === 'failed') return <RetryLayer onRetry={retry} />
+    return <UploadVeil percent={percent} />
+  }
+  return (
+    <View style={[styles.frame, { width, height }, style]}>
+      <Image source={{ uri }} resizeMode={resizeMode} style={styles.picture} />
+      {overlay()}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  picture: StyleSheet.absoluteFill,
+})

@@ -1,0 +1,37 @@
+import { isFileName } from '@/app/media/cache/storageKeys'
+import { getBaseUri } from '@/app/shell/common/hosts'
+import type { Id } from '@/app/shell/common/id'
+import { pathIn } from '@/platform/files'
+import { extensionOf } from './fileTypes'
+import { downloadAddress, keep } from './keptFiles'
+
+type TicketDocument = {
+  readonly DocumentName: string
+  /** The storage key; older documents have only their id. */
+  readonly OssKey?: string | null
+  readonly DocumentId?: Id | null
+}
+
+/** Where the service hands out a document that has no storage key. */
+export const documentAddress = (id: Id, extension: string): string =>
+  `${getBaseUri()}/qoxapi/api/tickets/docs/${encodeURIComponent(`${id}.${extension}`)}`
+
+async function keepDocument({ DocumentName, OssKey, DocumentId }: TicketDocument): Promise<void> {
+  const extension = extensionOf(DocumentName)
+  const id = String(OssKey || DocumentId || '')
+  const name = `${id}.${extension}`
+  if (!isFileName(id) || !isFileName(name)) return
+  const url = OssKey ? downloadAddress(OssKey) : documentAddress(id, extension)
+  await keep({ url, path: pathIn('media', name) })
+}
+
+/** Brings a ticket's documents onto this phone for work without a connection. */
+export async function downloadDocs(documents?: readonly TicketDocument[] | null): Promise<void> {
+  for (const document of documents ?? []) {
+    try {
+      await keepDocument(document)
+    } catch (error) {
+      console.warn('A document was not kept.', document.DocumentId, error)
+    }
+  }
+}

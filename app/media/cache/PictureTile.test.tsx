@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { ActivityIndicator, Image } from 'react-native'
+import { emitAppEvent } from '@/app/shell/common/appEvents'
+import { startReachability } from '@/app/shell/session/reachability'
+import { downloadFile, pathIn } from '@/platform/files'
+import { PictureTile } from './PictureTile'
+
+
+beforeAll(() => {
+  startReachability()
+  emitAppEvent('agreePrivacy')
+})
+
+function looks(): string {
+  if (screen.UNSAFE_queryByType(ActivityIndicator)) return 'spinner'
+  return screen.UNSAFE_getByType(Image).props.source.uri
+}
+
+const FALLBACK = 'file:///building.png'
+
+test.each([
+  ['never', 200, [FALLBACK, 'picture']],
+  ['never', 404, [FALLBACK, FALLBACK]],
+  ['untilRefused', 200, ['spinner', 'picture']],
+  ['untilRefused', 404, ['spinner', FALLBACK]],
+  ['always', 404, ['spinner', 'spinner']],
+] as const)('with a spinner "%s" and the answer %i it shows %j', async (spinner, status, expected) => {
+  const key = `${spinner}-${status}`
+  if (status !== 200) jest.mocked(downloadFile).mockResolvedValueOnce(status)
+  const tile = { imageKey: key, width: 80, height: 80, fallback: { uri: FALLBACK }, spinner }
+  render(<PictureTile {...tile} />)
+  const before = looks()
+  await act(() => new Promise(resolve => setTimeout(resolve)))
+  const after = looks() === pathIn('media', key) ? 'picture' : looks()
+  expect([before, after]).toEqual(expected)
+})

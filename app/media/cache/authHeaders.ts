@@ -1,0 +1,21 @@
+import { getBaseUri } from '@/app/shell/common/hosts'
+import { HEADERDEVICEID, JWTTOKENHEADER, TOKENHEADER } from '@/app/shell/net/networkClient'
+import { secureStore } from '@/app/shell/session/secureStore'
+
+/** With the "/", a host whose name only begins alike is another one. */
+export const isUnderHost = (url: string, host: string): boolean => url.startsWith(`${host}/`)
+
+/** The session for a direct file transfer; nothing for an address that is not the service's. */
+export async function authHeaders(url: string): Promise<Record<string, string>> {
+  if (!isUnderHost(url, getBaseUri())) return {}
+  const [token, jwt, deviceId] = await Promise.all([
+    secureStore.getToken(),
+    secureStore.getJwtToken(),
+    secureStore.getDeviceId(),
+  ])
+  return {
+    ...(token && { [TOKENHEADER]: token }),
+    ...(jwt && { [JWTTOKENHEADER]: jwt }),
+    [HEADERDEVICEID]: deviceId,
+  }
+}

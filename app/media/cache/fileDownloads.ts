@@ -1,0 +1,79 @@
+import { downloadFile, fileSize, moveFile, removeFile, type Download } from '@/platform/files'
+
+/** A refused file was answered, but not with 200, or it is not worth keeping. */
+export type FetchOutcome = 'kept' | 'refused'
+
+export type FileRequest = Pick<Download, 'url' | 'path' | 'onProgress' | 'signal'> & {
+  readonly headers?: () => Promise<Readonly<Record<string, string>>>
+  readonly isWorthKeeping?: (bytes: number) => boolean
+}
+
+type Running = {
+  readonly askers: Set<FileRequest>
+  readonly controller: AbortController
+  readonly outcome: Promise<FetchOutcome>
+}
+
+/** By target: whoever asks for the same file waits for the same download. */
+const running = new Map<string, Running>()
+
+/** Only a whole file ever stands under its name. */
+async function download(
+  { url, path, headers, isWorthKeeping }: FileRequest,
+  askers: ReadonlySet<FileRequest>,
+  signal: AbortSignal,
+): Promise<FetchOutcome> {
+  const part = `${path}.part`
+  try {
+    const status = await downloadFile({
+      url,
+      headers: await headers?.(),
+      path: part,
+      signal,
+      onProgress: (written, total) =>
+        askers.forEach(asker => asker.onProgress?.(written, total)),
+    })
+    if (status !== 200) return 'refused'
+    if (isWorthKeeping && !isWorthKeeping(await fileSize(part))) return 'refused'
+    await moveFile(part, path)
+    return 'kept'
+  } finally {
+    await removeFile(part)
+  }
+}
+
+function start(request: FileRequest): Running {
+  const { path } = request
+  const askers = new Set<FileRequest>()
+  const controller = new AbortController()
+  const outcome = download(request, askers, controller.signal).finally(() => running.delete(path))
+  const started = { askers, controller, outcome }
+  running.set(path, started)
+  return started
+}
+
+/** The download ends early when the last who asked for it has left. */
+function join({ askers, controller, outcome }: Running, request: FileRequest) {
+  return new Promise<FetchOutcome>((resolve, reject) => {
+    const leave = () => {
+      askers.delete(request)
+      if (askers.size === 0) controller.abort()
+      reject(new Error('The download was cancelled.'))
+    }
+    askers.add(request)
+    request.signal?.addEventListener('abort', leave)
+    outcome.then(resolve, reject).finally(() => request.signal?.removeEventListener('abort', leave))
+  })
+}
+
+/** Rejects when no answer came, or when the one who asked has left. */
+export async function fetchFile(request: FileRequest): Promise<FetchOutcome> {
+  let shared = running.get(request.path)
+  // A download that everybody has left still tidies up behind it.
+  while (shared?.controller.signal.aborted) {
+    await shared.outcome.catch(() => {})
+    shared = running.get(request.path)
+  }
+  if (request.signal?.aborted) throw new Error('The download was cancelled.')
+  return join(shared ?? start(request), request)
+}

@@ -1,0 +1,86 @@
+import { fileExists, pathIn, shownAddress } from '@/platform/files'
+import { getImageUrlByKey } from '@/app/shell/common/helpers'
+import { isConnected, onNetworkReport } from '@/app/shell/session/reachability'
+import { authHeaders } from './authHeaders'
+import { fetchFile } from './fileDownloads'
+import { isFileName } from './storageKeys'
+import { createTurns } from './turns'
+
+/** Where a picture comes from that is not on this phone yet. */
+type PictureSource = {
+  readonly addressOf: (key: string) => string
+  /** The session, for an address that it may be sent to. */
+  readonly headers: (url: string) => Promise<Readonly<Record<string, string>>>
+  readonly isWorthKeeping?: (bytes: number) => boolean
+}
+
+export type PictureCache = {
+  /** What to draw for a picture that is known to be here. */
+  readonly held: (key: string) => string | undefined
+  /** Looks on the phone, then asks the service. Null when it has no such picture, or nobody waits. */
+  readonly load: (key: string, signal: AbortSignal) => Promise<string | null>
+}
+
+/** By key. Files stay until the app is removed, so each is looked for once. */
+const addresses = new Map<string, string>()
+
+/** On a weak connection the first pictures come soon, and other requests get through. */
+const inTurn = createTurns(4)
+
+/** Also ends when nobody waits any more. */
+const nextConnection = (signal: AbortSignal) =>
+  new Promise<void>(resolve => {
+    const end = () => {
+      stop()
+      signal.removeEventListener('abort', end)
+      resolve()
+    }
+    const stop = onNetworkReport(() => {
+      if (isConnected()) end()
+    })
+    signal.addEventListener('abort', end)
+  })
+
+/** The pictures of one service. All caches share the files: a key means the same picture everywhere. */
+export function createPictureCache(source: PictureSource): PictureCache {
+  const { addressOf, headers, isWorthKeeping } = source
+
+  const fetchPicture = (key: string, path: string, signal: AbortSignal) =>
+    inTurn(() => {
+      const url = addressOf(key)
+      return fetchFile({ url, headers: () => headers(url), path, signal, isWorthKeeping })
+    })
+
+  /** Answers whether the picture has come. */
+  async function download(key: string, path: string, signal: AbortSignal): Promise<boolean> {
+    while (!signal.aborted) {
+      if (!isConnected()) await nextConnection(signal)
+      try {
+        return (await fetchPicture(key, path, signal)) === 'kept'
+      } catch {
+        // The connection was lost on the way, or whoever waited has left.
+        if (!signal.aborted) await nextConnection(signal)
+      }
+    }
+    return false
+  }
+
+  return {
+    held: key => addresses.get(key),
+    async load(key, signal) {
+      if (!isFileName(key)) return null
+      // The day download of a ticket module leaves its pictures here, too.
+      const path = pathIn('media', key)
+      if (!(await fileExists(path)) && !(await download(key, path, signal))) return null
+      const address = await shownAddress(path)
+      addresses.set(key, address)
+      return address
+    },
+  }
+}
+
+/** The pictures that the app's own service keeps. */
+export const appPictures = createPictureCache({
+  addressOf: getImageUrlByKey,
+  headers: authHeaders,
+})

@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { legacy_createStore as createStore } from 'redux'
+import { combineSlices } from '@/app/shell/common/slices'
+import { testNavigation } from '@/app/ui/scene/testScene'
+import { listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
+import { AlbumList } from './AlbumList'
+import { albumsReducer } from './albumsSlice'
+
+jest.mock('@/platform/photos')
+jest.spyOn(console, 'warn').mockImplementation(() => {})
+
+const photo = (uri: string): LibraryPhoto => ({ uri, filename: uri, type: 'photo' })
+const page = (uris: string) => ({
+  photos: [...uris].map(photo),
+  endCursor: '',
+  hasNextPage: false,
+})
+const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 5)))
+
+const store = createStore(combineSlices({ feedBack: { reducer: albumsReducer } }).reducer)
+
+async function open() {
+  const changeAlbum = jest.fn()
+  const scene = { navigation: testNavigation(), route: { id: 'imageCategory' } }
+  const { unmount } = render(
+    <Provider store={store}>
+      <AlbumList {...scene} changeAlbum={changeAlbum} onClose={jest.fn()} />
+    </Provider>,
+  )
+  await settle()
+  return { changeAlbum, unmount }
+}
+const rows = () => screen.getAllByText(/./).map(({ props }) => props.children)
+
+test('lists the library and its albums with photos, and keeps them for the next visit', async () => {
+  jest.mocked(listPhotos).mockResolvedValue(page(''))
+  const first = await open()
+  expect(rows()).toEqual(['请选择相册', '暂无相册'])
+  first.unmount()
+
+  jest.mocked(listAlbums).mockResolvedValue([
+    { name: 'Substation 4', count: 2 },
+    { name: 'Empty', count: 0 },
+  ])
+  jest.mocked(listPhotos).mockImplementation(async ({ album }) => page(album ? 'b' : 'abc'))
+  const second = await open()
+  const albums = ['请选择相册', '所有照片', 3, 'Substation 4', 2]
+  expect(rows()).toEqual(albums)
+  fireEvent.press(screen.getByText('Substation 4'))
+  fireEvent.press(screen.getByText('所有照片'))
+  expect(second.changeAlbum.mock.calls).toEqual([
+    ['Substation 4', 'Substation 4'],
+    ['所有照片', undefined],
+  ])
+  second.unmount()
+
+  jest.mocked(listAlbums).mockRejectedValue(new Error('The library is busy.'))
+  await open()
+  expect(rows()).toEqual(albums)
+  act(() => void store.dispatch({ type: 'LOGOUT_SUCCESS' }))
+  expect(screen.getByTestId('picker.retry')).toBeVisible()
+})

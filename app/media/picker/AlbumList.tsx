@@ -1,0 +1,87 @@
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { useAppDispatch } from '@/app/shell/common/store'
+import { cacheAlbum } from '@/app/shell/session/appActions'
+import { rowsOf } from '@/app/ui/lists/listData'
+import { PagedListView } from '@/app/ui/lists/PagedListView'
+import { useScreenLife } from '@/app/ui/scene/backHandler'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { Toolbar } from '@/app/ui/widgets/Toolbar'
+import { AlbumRow } from './AlbumRow'
+import { readAlbums, type AlbumRecord } from './albums'
+import { selectAlbums } from './albumsSlice'
+import { LoadFailed } from './LoadFailed'
+
+type Props = SceneProps & {
+  /** `name` is missing for the whole library. */
+  readonly changeAlbum: (displayName: string, name?: string) => void
+  readonly onClose: () => void
+}
+
+const noSeparator = () => null
+
+/** The albums of the phone's photo library. Those of the last visit show until they are read anew. */
+export function AlbumList({ navigation, route, changeAlbum, onClose }: Props) {
+  useScreenLife(navigation, route.id)
+  const dispatch = useAppDispatch()
+  const albums = useSelector(selectAlbums)
+  const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading')
+
+  const read = useCallback(() => {
+    readAlbums().then(
+      rows => {
+        dispatch(cacheAlbum(rows))
+        setStatus('ready')
+      },
+      error => {
+        console.warn('The albums cannot be read.', error)
+        setStatus('failed')
+      },
+    )
+  }, [dispatch])
+  useEffect(read, [read])
+
+  const drawRow = useCallback(
+    (album: AlbumRecord) => (
+      <AlbumRow album={album} onPress={() => changeAlbum(album.displayName, album.name)} />
+    ),
+    [changeAlbum],
+  )
+  const retry = () => {
+    setStatus('loading')
+    read()
+  }
+
+  function content() {
+    if (albums.length === 0 && status === 'loading') return <LoadingView />
+    if (albums.length === 0 && status === 'failed') return <LoadFailed onRetry={retry} />
+    return (
+      <PagedListView
+        listData={rowsOf(albums)}
+        isFetching={false}
+        currentPage={1}
+        totalPage={1}
+        renderRow={drawRow}
+        renderSeperator={noSeparator}
+        emptyText="暂无相册"
+        contentContainerStyle={styles.list}
+      />
+    )
+  }
+  return (
+    <View style={styles.page}>
+      <Toolbar title="请选择相册" navIcon="close" onIconClicked={onClose} />
+      {content()}
+    </View>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
+    list: { backgroundColor: appTheme.vhBgContainer },
+  }),
+)
