@@ -52,13 +52,19 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     './plugins/applicationKey',
+    './plugins/noBackup',
     './plugins/photoPermission',
     './plugins/plainHttp',
     ['expo-secure-store', { faceIDPermission: false }],
     // The app takes photos and no films: it needs no microphone.
     ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
     ['expo-image-picker', { microphonePermission: false }],
-    ['expo-media-library', { granularPermissions: ['photo', 'video'] }],
+    [
+      'expo-media-library',
+      // Where the user has selected some photos, the picker offers to select others. An iPhone would
+      // offer it at every start, too.
+      { granularPermissions: ['photo', 'video'], preventAutomaticLimitedAccessAlert: true },
+    ],
     'expo-sqlite',
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts/fontcustom.ttf', './assets/fonts/antfill.ttf'] }],

@@ -16,7 +16,8 @@ export function CodeCamera({ zoom, isTorchOn, onCode, style }: CodeCameraProps) 
     <CameraView
       zoom={zoom}
       enableTorch={isTorchOn}
-      onBarcodeScanned={({ data }) => onCode(data)}
+      // Android's `data` is made for readers: of some codes it leaves out parts.
+      onBarcodeScanned={({ data, raw }) => onCode(raw ?? data)}
       style={style}
     />
   )

@@ -90,7 +90,7 @@ export async function moveFile(from: string, to: string): Promise<void> {
 /** `from` may be a photo of the library. Only a whole copy takes its place. */
 export async function copyFile(from: string, to: string): Promise<void> {
   // Without the right to read it, an iPhone's photo library never answers.
-  if (from.startsWith('ph:') && !isGranted(await checkPermission('photoLibrary'))) {
+  if (from.startsWith('ph:') && !isGranted(await checkPermission('photoRead'))) {
     throw new Error('The photos may not be read.')
   }
   const copy = `${to}.copy`
@@ -114,16 +114,6 @@ export async function writeText(path: string, text: string): Promise<void> {
 
 /** What `<Image>` and the video player can draw. */
 export const shownAddress = async (path: string): Promise<string> => path
-
-/** The file name that the system reports for a picked or captured file; rejects when it knows none. */
-export async function reportedName(address: string): Promise<string> {
-  if (/^(content|ph):/.test(address)) {
-    const { Asset } = await import('expo-media-library')
-    return new Asset(address).getFilename()
-  }
-  if (!(await fileExists(localAddress(address)))) throw new Error('There is no such file.')
-  return decodeURIComponent(address.slice(address.lastIndexOf('/') + 1))
-}
 
 /**
  * Writes the answer's body to the path, that of a refusal too, and answers the status. Rejects when

@@ -127,13 +127,6 @@ export async function shownAddress(path: string): Promise<string> {
   return shown.get(path)!
 }
 
-/** The file name that the system reports for a picked or captured file; rejects when it knows none. */
-export async function reportedName(address: string): Promise<string> {
-  const file = isOwn(address) ? await find(address) : fileAt(address)
-  if (!file) throw new Error('There is no such file.')
-  return file.name
-}
-
 /**
  * Writes the answer's body to the path, that of a refusal too, and answers the status. Rejects when
  * no answer came or it was cancelled.

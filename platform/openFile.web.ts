@@ -1,7 +1,8 @@
-import { contentOf, reportedName } from './files.web'
+import { contentOf } from './files.web'
 import { download } from './share.web'
 
 /** The browser downloads the file, and offers to open it. */
 export async function openFile(path: string, type: string): Promise<void> {
-  download(new File([await contentOf(path)], await reportedName(path), { type }))
+  const content = (await contentOf(path)) as File
+  download(new File([content], content.name, { type }))
 }

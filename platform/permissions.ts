@@ -1,10 +1,7 @@
 import { Platform } from 'react-native'
 
-/**
- * photoRead: Android 13 and later ask for pictures; photoWrite: counts as granted there;
- * photoLibrary: the iPhone's one question.
- */
-export type Permission = 'camera' | 'photoRead' | 'photoWrite' | 'photoLibrary'
+/** photoWrite: to add photos to the phone's library, which says nothing about reading there. */
+export type Permission = 'camera' | 'photoRead' | 'photoWrite'
 
 /** limited: some photos that the user has selected; blocked: the phone does not ask again. */
 export type PermissionAnswer = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable'
@@ -29,7 +26,7 @@ async function ask(permission: Permission, isRequest: boolean): Promise<Permissi
     const { getCameraPermissionsAsync, requestCameraPermissionsAsync } = camera
     return answerOf(await (isRequest ? requestCameraPermissionsAsync : getCameraPermissionsAsync)())
   }
-  const isWrite = permission === 'photoWrite' && Platform.OS === 'android'
+  const isWrite = permission === 'photoWrite'
   if (isWrite && mayAlwaysWrite) return 'granted'
   const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library')
   // Android asks once for both kinds.

@@ -9,9 +9,9 @@ async function hasCamera(): Promise<boolean> {
 
 const ANSWERS = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const
 
-/** A browser guards the camera only: the user picks each photo by hand. */
+/** A browser guards the camera only. Its photos are those that the user selects for the app. */
 export async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
-  if (permission !== 'camera') return 'granted'
+  if (permission !== 'camera') return 'limited'
   if (!(await hasCamera())) return 'unavailable'
   // Some browsers say nothing before they are asked.
   const status = await navigator.permissions.query({ name: 'camera' }).catch(() => null)

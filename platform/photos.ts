@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { localAddress } from './files'
-import { checkPermission } from './permissions'
+import { lateSubscription } from './lateSubscription'
+import { checkPermission, requestPermission } from './permissions'
 
 export type LibraryPhoto = {
   readonly uri: string
@@ -16,7 +17,7 @@ export type PhotoQuery = {
   readonly first: number
   readonly after?: string
   readonly kinds: 'Photos' | 'All'
-  /** The album's name; none lists the whole library. */
+  /** The album's id; none lists the whole library. */
   readonly album?: string
 }
 
@@ -26,34 +27,36 @@ export type PhotoPage = {
   readonly hasNextPage: boolean
 }
 
-export type Album = { readonly name: string; readonly count: number }
+/** Two albums may have the same name: the phone's and the memory card's "Camera", for example. */
+export type Album = { readonly id: string; readonly name: string }
+
+const isIphone = Platform.OS === 'ios'
 
 const library = () => import('expo-media-library')
+/** The library's newer interface counts nothing, and lists no albums if one of them has no name. */
+const olderLibrary = () => import('expo-media-library/legacy')
+
+/** An iPhone's own kinds of picture, which others can't show, are sent as JPEGs. */
+export const nameForOthers = (name: string): string =>
+  isIphone ? name.replace(/\.(heic|heif|dng)$/i, '.jpg') : name
 
 /** Newest first. Android keeps no time for pictures that no camera took, only when they came. */
-async function newestFirst(kinds: PhotoQuery['kinds']) {
-  const { AssetField, MediaType, Query } = await library()
-  const { CREATION_TIME, MEDIA_TYPE, MODIFICATION_TIME } = AssetField
-  return new Query()
-    .within(MEDIA_TYPE, kinds === 'All' ? [MediaType.IMAGE, MediaType.VIDEO] : [MediaType.IMAGE])
-    .orderBy({ key: Platform.OS === 'ios' ? CREATION_TIME : MODIFICATION_TIME, ascending: false })
-}
-
 export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Promise<PhotoPage> {
-  const { Album, MediaType } = await library()
+  const { Album, AssetField, MediaType, Query } = await library()
+  const { CREATION_TIME, MEDIA_TYPE, MODIFICATION_TIME } = AssetField
   const start = Number(after ?? 0)
-  // One more than asked for tells whether there is a next page.
-  const query = (await newestFirst(kinds)).offset(start).limit(first + 1)
-  if (album !== undefined) {
-    const found = await Album.get(album)
-    if (!found) return { photos: [], endCursor: '', hasNextPage: false }
-    query.album(found)
-  }
+  const query = new Query()
+    .within(MEDIA_TYPE, kinds === 'All' ? [MediaType.IMAGE, MediaType.VIDEO] : [MediaType.IMAGE])
+    .orderBy({ key: isIphone ? CREATION_TIME : MODIFICATION_TIME, ascending: false })
+    .offset(start)
+    // One more than asked for tells whether there is a next page.
+    .limit(first + 1)
+  if (album !== undefined) query.album(new Album(album))
   const entries = await query.exeForMetadata()
   const photos = entries.slice(0, first).map(
     ({ id, filename, mediaType, duration, width, height }): LibraryPhoto => ({
       uri: id,
-      filename: filename ?? '',
+      filename: nameForOthers(filename ?? ''),
       type: mediaType === MediaType.VIDEO ? 'video' : 'photo',
       ...(duration && { playableDuration: duration / 1000 }),
       ...(width && height && { width, height }),
@@ -64,23 +67,34 @@ export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Pr
 
 /** None where the user has selected single photos for the app. */
 export async function listAlbums(): Promise<readonly Album[]> {
-  if ((await checkPermission('photoLibrary')) !== 'granted') return []
-  const { Album } = await library()
-  const albums: Album[] = []
-  for (const album of await Album.getAll()) {
-    const photos = await (await newestFirst('Photos')).album(album).exeForMetadata()
-    albums.push({ name: await album.getTitle(), count: photos.length })
-  }
-  return albums
+  if ((await checkPermission('photoRead')) !== 'granted') return []
+  const { getAlbumsAsync } = await olderLibrary()
+  return (await getAlbumsAsync()).map(({ id, title }) => ({ id, name: title }))
+}
+
+/** Of an album, or of the whole library. */
+export async function countPhotos(album?: string): Promise<number> {
+  const { getAssetsAsync } = await olderLibrary()
+  return (await getAssetsAsync({ first: 0, album })).totalCount
 }
 
 export async function savePhoto(address: string): Promise<void> {
+  // Android has been asked before the photo was taken.
+  if (isIphone) await requestPermission('photoWrite')
   const { Asset } = await library()
   await Asset.create(localAddress(address))
 }
 
-/**
- * In the browser the library holds the files that the user chose for it, and this opens the chooser.
- * Phones have a library of their own.
- */
-export const choosePhotos: (() => Promise<void>) | undefined = undefined
+/** Where the library holds the photos that the user has selected for the app: selects others. */
+export async function choosePhotos(): Promise<void> {
+  const { presentPermissionsPicker } = await library()
+  await presentPermissionsPicker(['photo', 'video'])
+}
+
+/** An iPhone tells of other photos here, and not when the chooser closes. */
+export const watchPhotos = (onChange: () => void): (() => void) =>
+  lateSubscription(async () => {
+    const { addListener } = await library()
+    const subscription = addListener(onChange)
+    return () => subscription.remove()
+  })

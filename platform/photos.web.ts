@@ -23,6 +23,7 @@ async function photoOf(file: File): Promise<LibraryPhoto> {
   return { uri, filename: file.name, type: 'video', playableDuration: await durationOf(uri) }
 }
 
+/** Opens the browser's chooser. What the user chose before stays, until the page is closed. */
 export async function choosePhotos(): Promise<void> {
   const files = await chooseFiles({ accept: 'image/*,video/*', multiple: true })
   library = [...(await Promise.all(files.map(photoOf))), ...library]
@@ -41,9 +42,15 @@ export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Pr
 
 export const listAlbums = async (): Promise<readonly Album[]> => []
 
+export const countPhotos = async (): Promise<number> =>
+  library.filter(({ type }) => type === 'photo').length
+
 export async function savePhoto(address: string): Promise<void> {
   const content = await contentOf(address)
   const { type } = content
   const photo = content instanceof File ? content : new File([content], 'photo.jpg', { type })
   library = [await photoOf(photo), ...library]
 }
+
+/** Nobody else puts photos there. */
+export const watchPhotos = () => () => {}

@@ -1,7 +1,8 @@
 import { copyFile, fileExists, localAddress, removeFile, temporaryPath } from './files'
+import { nameForOthers } from './photos'
 import { sendForm } from './sendForm'
 
-export type FormFile = { readonly uri: string; readonly fileName: string; readonly type: string }
+type FormFile = { readonly uri: string; readonly fileName: string; readonly type: string }
 
 export type FormPart =
   | { readonly name: string; readonly value: string }
@@ -17,20 +18,26 @@ export type Upload = {
 
 export type UploadReply = { readonly status: number; readonly text: string }
 
-/** iPhones keep photos in a form that others can't show. */
 async function writeJpeg(address: string): Promise<string> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
-  const image = await ImageManipulator.manipulate(address).renderAsync()
+  const editor = ImageManipulator.manipulate(address)
+  const image = await editor.renderAsync()
   const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })
-  image.release()
+  // Both keep the picture in memory.
+  for (const holder of [image, editor]) holder.release()
   return uri
 }
 
 let copyCount = 0
 
-/** The library of an iPhone names no files: what comes from there is copied first. */
-async function copyFromLibrary({ uri, type }: FormFile): Promise<string> {
-  if (type.startsWith('image/')) return writeJpeg(uri)
+/**
+ * The library of an iPhone names no files: what comes from there is copied first. Its own kind of
+ * picture, which others can't show, becomes a JPEG.
+ */
+async function copyFromLibrary(uri: string): Promise<string> {
+  const { Asset } = await import('expo-media-library')
+  const name = await new Asset(uri).getFilename()
+  if (nameForOthers(name) !== name) return writeJpeg(uri)
   copyCount += 1
   const path = temporaryPath(`upload-${copyCount}`)
   await copyFile(uri, path)
@@ -49,7 +56,7 @@ export async function uploadForm({ parts, ...request }: Upload): Promise<UploadR
       }
       const { fileName, type } = part.file
       let uri = localAddress(part.file.uri)
-      if (uri.startsWith('ph:')) copies.push((uri = await copyFromLibrary(part.file)))
+      if (uri.startsWith('ph:')) copies.push((uri = await copyFromLibrary(uri)))
       // An iPhone would wait for ever for a file that is not there.
       if (uri.startsWith('file:') && !(await fileExists(uri))) throw new Error('The file is gone.')
       form.append(part.name, { uri, name: fileName, type } as unknown as Blob)

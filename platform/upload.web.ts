@@ -3,7 +3,7 @@ import { NETWORK_FAILURE, RELAY_FAILED, RELAY_PATH, relayHeaders } from './http.
 import { sendForm } from './sendForm'
 import type { Upload, UploadReply } from './upload'
 
-export type { FormFile, FormPart, Upload, UploadReply } from './upload'
+export type { FormPart, Upload, UploadReply } from './upload'
 
 /** A POST as multipart form, by way of the page's own server; rejects when no answer came. */
 export async function uploadForm(upload: Upload): Promise<UploadReply> {

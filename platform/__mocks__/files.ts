@@ -40,10 +40,6 @@ export const writeText = jest.fn(async (path: string, text: string) => {
 
 export const shownAddress = jest.fn(async (path: string) => path)
 
-export const reportedName = jest.fn(async (address: string) =>
-  decodeURIComponent(address.split('/').pop()!),
-)
-
 export const downloadFile = jest.fn(async ({ url, path, signal }: Download) => {
   if (signal?.aborted) throw new Error('The download was cancelled.')
   files.set(path, url)

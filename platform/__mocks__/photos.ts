@@ -9,5 +9,7 @@ export const listPhotos = jest.fn(
   }),
 )
 export const listAlbums = jest.fn(async (): Promise<readonly Album[]> => [])
+export const countPhotos = jest.fn(async (_album?: string) => 0)
 export const savePhoto = jest.fn(async (_address: string) => {})
-export const choosePhotos = undefined
+export const choosePhotos = jest.fn(async () => {})
+export const watchPhotos = jest.fn((_onChange: () => void) => () => {})

@@ -57,6 +57,10 @@ test('two attachments of one name open their own files', async () => {
   for (const key of ['march', 'april/2', 'april/2', 'march']) await tap(key)
   expect(opened).toEqual(['march', 'april%2F2', 'april%2F2', 'march'])
   expect(downloadFile).toHaveBeenCalledTimes(3)
+
+  jest.mocked(writeText).mockRejectedValueOnce(new Error('The disk is full.'))
+  for (const key of ['april/2', 'march']) await tap(key)
+  expect(opened.slice(4)).toEqual(['march'])
 })
 
 test('one file loads at a time, others open meanwhile, and a failure is tried again', async () => {

@@ -4,9 +4,8 @@ import { isFileName } from '@/app/media/cache/storageKeys'
 import { localStr } from '@/app/shell/texts/localization'
 import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
-import { Button } from '@/app/ui/widgets/Button'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
-import { PlainText } from '@/app/ui/widgets/PlainText'
+import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { pathIn, shownAddress } from '@/platform/files'
 import { VideoPlayer } from '@/platform/VideoPlayer'
@@ -53,17 +52,8 @@ export function AttachmentVideoPlayer({ navigation, route, urlVideo, fileKey, na
   function content() {
     if (video.address) return <VideoPlayer address={video.address} style={styles.video} />
     if (!video.hasFailed) return <LoadingView />
-    return (
-      <View style={styles.notice}>
-        <PlainText style={styles.text}>{localStr('app_load_failed')}</PlainText>
-        <Button
-          testID="attachments.video.retry"
-          text={localStr('app_retry')}
-          onClick={retry}
-          style={styles.retry}
-        />
-      </View>
-    )
+    const action = { text: localStr('app_retry'), onPress: retry, testID: 'attachments.video.retry' }
+    return <NoticePage text={localStr('app_load_failed')} action={action} />
   }
   return (
     <View style={styles.screen}>
@@ -76,7 +66,4 @@ export function AttachmentVideoPlayer({ navigation, route, urlVideo, fileKey, na
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   video: { flex: 1 },
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  text: { fontSize: 15, color: 'white' },
-  retry: { minWidth: 120, minHeight: 44, borderWidth: 1, borderColor: 'white', borderRadius: 6 },
 })

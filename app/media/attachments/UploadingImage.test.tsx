@@ -72,3 +72,16 @@ test('an uploaded picture shows its overlay at once; without a file nothing is s
   screen.getByText('Overlay')
   expect(sent).toEqual([])
 })
+
+test('many photos go a few at a time, so that the first arrive and other requests get through', async () => {
+  const photos = ['a', 'b', 'c', 'd', 'e'].map(name => (
+    <UploadingImage key={name} uri={name} name={name} width={9} height={9} />
+  ))
+  render(<>{photos}</>)
+  await settle()
+  expect(sent).toHaveLength(3)
+  sent[0]?.fail(new Error('The connection was lost.'))
+  sent[1]?.answer({ status: 200, text: 'b' })
+  await settle()
+  expect(sent).toHaveLength(5)
+})

@@ -1,12 +1,6 @@
 import type { ReactNode } from 'react'
-import {
-  Image,
-  StyleSheet,
-  View,
-  type ImageResizeMode,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native'
+import { StyleSheet, View, type ImageResizeMode, type StyleProp, type ViewStyle } from 'react-native'
+import { FileImageBackground } from '@/app/media/cache/FileImageBackground'
 import { RetryLayer } from './RetryLayer'
 import { sendFile } from './sendFile'
 import { UploadVeil } from './UploadVeil'
@@ -57,7 +51,7 @@ export function UploadingImage(props: Props) {
   }
   return (
     <View style={[styles.frame, { width, height }, style]}>
-      <Image source={{ uri }} resizeMode={resizeMode} style={styles.picture} />
+      <FileImageBackground source={{ uri }} resizeMode={resizeMode} style={styles.picture} />
       {overlay()}
     </View>
   )

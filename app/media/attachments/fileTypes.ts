@@ -1,6 +1,12 @@
 /** What follows the last ".", as it is written; the whole name when it has none. */
 export const extensionOf = (name: string): string => name.split('.').at(-1)!
 
+const PICTURES = ['png', 'jpg', 'jpeg', 'gif', 'bmp']
+
+/** What the lists and the photo viewer show as a picture; a record without a file name is one. */
+export const checkFileNameIsImage = (name?: string | null): boolean =>
+  !name || PICTURES.includes(extensionOf(name).toLowerCase())
+
 /** The road that a tapped attachment takes: photo viewer, video player, or another app. */
 export function roadOf(name: string): 'picture' | 'video' | 'other' {
   switch (extensionOf(name).toLowerCase()) {

@@ -1,7 +1,7 @@
 import { authHeaders } from '@/app/media/cache/authHeaders'
 import { fetchFile } from '@/app/media/cache/fileDownloads'
 import { getBaseUri } from '@/app/shell/common/hosts'
-import { fileExists, readText, writeText } from '@/platform/files'
+import { fileExists, readText, removeFile, writeText } from '@/platform/files'
 
 /** A file of the service that stays on this phone once it has been opened. */
 export type KeptFile = {
@@ -29,9 +29,15 @@ export async function isKept({ path, key }: KeptFile): Promise<boolean> {
 
 /** Rejects when the file did not come, or the service refused it. */
 export async function download({ url, path, key }: KeptFile, onProgress?: OnProgress) {
-  const outcome = await fetchFile({ url, path, headers: () => authHeaders(url), onProgress })
+  /** The former file goes first: whatever breaks off here, no note stands beside another's file. */
+  async function changeNote() {
+    if (key === undefined) return
+    await removeFile(path)
+    await writeText(notePath(path), key)
+  }
+  const headers = () => authHeaders(url)
+  const outcome = await fetchFile({ url, path, headers, onProgress, beforeKept: changeNote })
   if (outcome === 'refused') throw new Error('The service has refused the file.')
-  if (key !== undefined) await writeText(notePath(path), key)
 }
 
 /** Only the first time asks the service. */

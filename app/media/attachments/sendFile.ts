@@ -1,13 +1,22 @@
 import { authHeaders } from '@/app/media/cache/authHeaders'
+import { createTurns } from '@/app/media/cache/turns'
 import { getBaseUri } from '@/app/shell/common/hosts'
 import { uploadForm, type Upload } from '@/platform/upload'
 
 type Sending = Pick<Upload, 'parts' | 'onProgress'> & { readonly path: string }
 
+/**
+ * A phone sends only so many requests to a host at a time. More files than that would keep all other
+ * requests waiting, and the last of them would be given up before they have begun.
+ */
+const inTurn = createTurns(3)
+
 /** Answers the service's reply; rejects when the file did not arrive, or was refused. */
 export async function sendFile({ path, ...form }: Sending): Promise<string> {
   const url = getBaseUri() + path
-  const { status, text } = await uploadForm({ ...form, url, headers: await authHeaders(url) })
+  // Who asked sends it, also when somebody else has logged in before its turn comes.
+  const headers = await authHeaders(url)
+  const { status, text } = await inTurn(() => uploadForm({ ...form, url, headers }))
   if (status !== 200 || !text) throw new Error(`The service has refused the file (${status}).`)
   return text
 }

@@ -46,6 +46,16 @@ test('two views of a key share one download, and later ones show the file withou
   expect(downloadFile).toHaveBeenCalledTimes(1)
 })
 
+test('a picture that stands in every row of a list is loaded once', async () => {
+  const rows = Array.from({ length: 9 }, (_, row) => (
+    <CacheableImage key={row} source={{ uri: 'face' }} />
+  ))
+  render(<>{rows}</>)
+  await settle()
+  expect(shown()).toHaveLength(9)
+  expect(downloadFile).toHaveBeenCalledTimes(1)
+})
+
 test('a picture that an earlier run of the app has kept shows offline', async () => {
   report(false)
   await writeText(pathIn('documents', 'kept'), 'a picture')

@@ -1,14 +1,23 @@
 import type { ReactNode } from 'react'
-import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native'
+import {
+  StyleSheet,
+  View,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import { AwaitedPicture } from './AwaitedPicture'
 import { FileImageBackground } from './FileImageBackground'
 import { useCachedPicture } from './useCachedPicture'
 
 type Props = {
   /** A storage key, or a file of this phone. */
-  readonly source?: { readonly uri?: string }
-  /** Shown under the spinner while the picture of a key is on its way. */
+  readonly source?: { readonly uri?: string | null }
+  /** Takes the place of the picture of a key until it is there. */
   readonly defaultSource?: ImageSourcePropType
+  /** How `defaultSource` fills its place; the picture itself is always drawn whole. */
+  readonly resizeMode?: ImageResizeMode
   readonly style?: StyleProp<ViewStyle>
   /** The picture of a key is there. Nothing is reported for a file of this phone. */
   readonly onLoad?: () => void
@@ -16,21 +25,28 @@ type Props = {
 }
 
 /** A picture by its storage key, kept on this phone from the first time on. */
-export function CacheableImage({ source, defaultSource, style, onLoad, children }: Props) {
-  const uri = source?.uri
-  const { address, isRefused } = useCachedPicture(uri, onLoad)
-  if (address) {
+export function CacheableImage(props: Props) {
+  const { source, defaultSource, resizeMode = 'cover', style, onLoad, children } = props
+  const { address, isRefused } = useCachedPicture(source?.uri, onLoad)
+
+  const shown = address ? { uri: address } : defaultSource
+  if (shown) {
+    const mode = address ? 'contain' : resizeMode
     return (
-      <FileImageBackground source={{ uri: address }} style={style}>
+      <FileImageBackground source={shown} resizeMode={mode} style={style}>
         {children}
       </FileImageBackground>
     )
   }
-  const spinner = uri ? <AwaitedPicture isRefused={isRefused} /> : null
-  if (!defaultSource) return spinner
+  if (!source?.uri) return null
   return (
-    <FileImageBackground source={defaultSource} style={style}>
-      {spinner}
-    </FileImageBackground>
+    <View style={[styles.fill, style]}>
+      <View style={StyleSheet.absoluteFill}>
+        <AwaitedPicture isRefused={isRefused} />
+      </View>
+      {children}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import {
   ImageBackground,
   StyleSheet,
+  type ImageResizeMode,
   type ImageSourcePropType,
   type StyleProp,
   type ViewStyle,
@@ -10,14 +11,19 @@ import { localAddress } from '@/platform/files'
 
 type Props = {
   readonly source: ImageSourcePropType
+  readonly resizeMode?: ImageResizeMode
   readonly style?: StyleProp<ViewStyle>
   readonly children?: ReactNode
 }
 
-/** A whole picture, as large as its place allows, with what is drawn over it. */
-export function FileImageBackground({ source, style, children }: Props) {
+/** A picture that fills its place, or is whole in it, with what is drawn over it. */
+export function FileImageBackground({ source, resizeMode = 'contain', style, children }: Props) {
   return (
-    <ImageBackground source={drawable(source)} resizeMode="contain" style={[styles.fill, style]}>
+    <ImageBackground
+      source={drawable(source)}
+      resizeMode={resizeMode}
+      style={[styles.fill, style]}
+    >
       {children}
     </ImageBackground>
   )

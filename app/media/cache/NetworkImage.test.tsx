@@ -2,9 +2,10 @@ import { act, render, screen } from '@testing-library/react-native'
 import { Image, Text } from 'react-native'
 import { emitAppEvent } from '@/app/shell/common/appEvents'
 import { startReachability } from '@/app/shell/session/reachability'
-import { downloadFile, pathIn } from '@/platform/files'
+import * as files from '@/platform/files'
 import { NetworkImage } from './NetworkImage'
 
+const { downloadFile, pathIn } = files
 
 beforeAll(() => {
   startReachability()
@@ -43,4 +44,24 @@ test('a picture that is not to be drawn keeps its place and loads nothing', asyn
   expect(shown()).toEqual([])
   expect(screen.toJSON()).toHaveStyle({ width: 76, height: 50 })
   expect(downloadFile).not.toHaveBeenCalled()
+})
+
+test('what lies over a picture is there before the picture, and without it', async () => {
+  jest.mocked(downloadFile).mockResolvedValueOnce(404)
+  render(
+    <NetworkImage name="lost" width={76} height={50}>
+      <Text>Delete</Text>
+    </NetworkImage>,
+  )
+  screen.getByText('Delete')
+  await settle()
+  screen.getByLabelText('Could not load')
+  screen.getByText('Delete')
+})
+
+test('a cover is found where an update of the app has moved it', async () => {
+  jest.spyOn(files, 'localAddress').mockImplementation(path => path.replace('/old/', '/new/'))
+  render(<NetworkImage {...BOX} defaultSource={{ uri: 'file:///old/shot.jpg' }} name="unsent" />)
+  expect(shown()).toEqual(['file:///new/shot.jpg'])
+  await settle()
 })

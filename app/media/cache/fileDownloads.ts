@@ -6,6 +6,8 @@ export type FetchOutcome = 'kept' | 'refused'
 export type FileRequest = Pick<Download, 'url' | 'path' | 'onProgress' | 'signal'> & {
   readonly headers?: () => Promise<Readonly<Record<string, string>>>
   readonly isWorthKeeping?: (bytes: number) => boolean
+  /** Called when the whole file has come, before it gets its name. */
+  readonly beforeKept?: () => Promise<void>
 }
 
 type Running = {
@@ -19,7 +21,7 @@ const running = new Map<string, Running>()
 
 /** Only a whole file ever stands under its name. */
 async function download(
-  { url, path, headers, isWorthKeeping }: FileRequest,
+  { url, path, headers, isWorthKeeping, beforeKept }: FileRequest,
   askers: ReadonlySet<FileRequest>,
   signal: AbortSignal,
 ): Promise<FetchOutcome> {
@@ -35,6 +37,7 @@ async function download(
     })
     if (status !== 200) return 'refused'
     if (isWorthKeeping && !isWorthKeeping(await fileSize(part))) return 'refused'
+    await beforeKept?.()
     await moveFile(part, path)
     return 'kept'
   } finally {

@@ -27,18 +27,25 @@ const addresses = new Map<string, string>()
 /** On a weak connection the first pictures come soon, and other requests get through. */
 const inTurn = createTurns(4)
 
-/** Also ends when nobody waits any more. */
-const nextConnection = (signal: AbortSignal) =>
+/** After a broken download (ms). The pauses grow: a host may be down for long. */
+const FIRST_PAUSE = 1000
+const LONGEST_PAUSE = 60_000
+
+/** The next report of a connection, or the end of a pause. Also ends when nobody waits any more. */
+const nextChance = (signal: AbortSignal, pause?: number) =>
   new Promise<void>(resolve => {
     const end = () => {
       stop()
+      clearTimeout(timer)
       signal.removeEventListener('abort', end)
       resolve()
     }
+    const timer = pause && setTimeout(end, pause)
     const stop = onNetworkReport(() => {
       if (isConnected()) end()
     })
     signal.addEventListener('abort', end)
+    if (signal.aborted) end()
   })
 
 /** The pictures of one service. All caches share the files: a key means the same picture everywhere. */
@@ -46,20 +53,29 @@ export function createPictureCache(source: PictureSource): PictureCache {
   const { addressOf, headers, isWorthKeeping } = source
 
   const fetchPicture = (key: string, path: string, signal: AbortSignal) =>
-    inTurn(() => {
+    inTurn(async () => {
+      // A face stands in many rows: the first of them may have brought it meanwhile.
+      if (await fileExists(path)) return 'kept'
       const url = addressOf(key)
       return fetchFile({ url, headers: () => headers(url), path, signal, isWorthKeeping })
     })
 
-  /** Answers whether the picture has come. */
-  async function download(key: string, path: string, signal: AbortSignal): Promise<boolean> {
+  /** Answers whether the picture is on this phone. */
+  async function bring(key: string, path: string, signal: AbortSignal): Promise<boolean> {
+    let pause = FIRST_PAUSE
     while (!signal.aborted) {
-      if (!isConnected()) await nextConnection(signal)
+      // Another view, or the day download of a ticket module, may have brought it.
+      if (await fileExists(path)) return true
+      if (!isConnected()) {
+        await nextChance(signal)
+        continue
+      }
       try {
         return (await fetchPicture(key, path, signal)) === 'kept'
       } catch {
         // The connection was lost on the way, or whoever waited has left.
-        if (!signal.aborted) await nextConnection(signal)
+        if (!signal.aborted) await nextChance(signal, pause)
+        pause = Math.min(2 * pause, LONGEST_PAUSE)
       }
     }
     return false
@@ -69,9 +85,8 @@ export function createPictureCache(source: PictureSource): PictureCache {
     held: key => addresses.get(key),
     async load(key, signal) {
       if (!isFileName(key)) return null
-      // The day download of a ticket module leaves its pictures here, too.
       const path = pathIn('media', key)
-      if (!(await fileExists(path)) && !(await download(key, path, signal))) return null
+      if (!(await bring(key, path, signal))) return null
       const address = await shownAddress(path)
       addresses.set(key, address)
       return address

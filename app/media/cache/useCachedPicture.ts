@@ -1,4 +1,5 @@
 import { createContext, use, useEffect, useEffectEvent, useState } from 'react'
+import { localAddress } from '@/platform/files'
 import { appPictures } from './pictureCache'
 import { isLocalFile } from './storageKeys'
 
@@ -43,7 +44,7 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
   }, [key, pictures])
 
   return {
-    address: key ? pictures.held(key) : name || undefined,
+    address: key ? pictures.held(key) : name ? localAddress(name) : undefined,
     isRefused: answer.key === key && answer.address === null,
   }
 }

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import { combineSlices } from '@/app/shell/common/slices'
 import { testNavigation } from '@/app/ui/scene/testScene'
-import { listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
+import { countPhotos, listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
 import { AlbumList } from './AlbumList'
 import { albumsReducer } from './albumsSlice'
 
@@ -40,9 +40,11 @@ test('lists the library and its albums with photos, and keeps them for the next 
   first.unmount()
 
   jest.mocked(listAlbums).mockResolvedValue([
-    { name: 'Substation 4', count: 2 },
-    { name: 'Empty', count: 0 },
+    { id: '4', name: 'Substation 4' },
+    { id: '5', name: 'Empty' },
   ])
+  const counts = new Map([['4', 2], ['5', 0]])
+  jest.mocked(countPhotos).mockImplementation(async album => counts.get(album!) ?? 3)
   jest.mocked(listPhotos).mockImplementation(async ({ album }) => page(album ? 'b' : 'abc'))
   const second = await open()
   const albums = ['请选择相册', '所有照片', 3, 'Substation 4', 2]
@@ -50,7 +52,7 @@ test('lists the library and its albums with photos, and keeps them for the next 
   fireEvent.press(screen.getByText('Substation 4'))
   fireEvent.press(screen.getByText('所有照片'))
   expect(second.changeAlbum.mock.calls).toEqual([
-    ['Substation 4', 'Substation 4'],
+    ['Substation 4', '4'],
     ['所有照片', undefined],
   ])
   second.unmount()

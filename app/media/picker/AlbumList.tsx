@@ -3,17 +3,18 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/shell/common/store'
 import { cacheAlbum } from '@/app/shell/session/appActions'
+import { localStr } from '@/app/shell/texts/localization'
 import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
 import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { AlbumRow } from './AlbumRow'
 import { readAlbums, type AlbumRecord } from './albums'
 import { selectAlbums } from './albumsSlice'
-import { LoadFailed } from './LoadFailed'
 
 type Props = SceneProps & {
   /** `name` is missing for the whole library. */
@@ -57,7 +58,10 @@ export function AlbumList({ navigation, route, changeAlbum, onClose }: Props) {
 
   function content() {
     if (albums.length === 0 && status === 'loading') return <LoadingView />
-    if (albums.length === 0 && status === 'failed') return <LoadFailed onRetry={retry} />
+    if (albums.length === 0 && status === 'failed') {
+      const action = { text: localStr('app_retry'), onPress: retry, testID: 'picker.retry' }
+      return <NoticePage text={localStr('app_load_failed')} action={action} />
+    }
     return (
       <PagedListView
         listData={rowsOf(albums)}

@@ -4,7 +4,7 @@ import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { testNavigation } from '@/app/ui/scene/testScene'
 import { takePicture } from '@/platform/camera'
 import { checkPermission, requestPermission } from '@/platform/permissions'
-import { listPhotos, type LibraryPhoto } from '@/platform/photos'
+import { choosePhotos, listPhotos, type LibraryPhoto } from '@/platform/photos'
 import { ImagePicker } from './ImagePicker'
 
 jest.mock('@/platform/alerts', () => ({
@@ -17,11 +17,11 @@ jest.spyOn(console, 'warn').mockImplementation(() => {})
 
 const photo = (name: string): LibraryPhoto => ({
   uri: `content://media/${name}`,
-  filename: `${name}.tmp`,
+  filename: `${name}.jpg`,
   type: 'photo',
 })
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 5)))
-const tick = (name: string) => fireEvent.press(screen.getByLabelText(`${name}.tmp`))
+const tick = (name: string) => fireEvent.press(screen.getByLabelText(`${name}.jpg`))
 const press = (id: string) => fireEvent.press(screen.getByTestId(id))
 
 beforeEach(() => {
@@ -48,7 +48,7 @@ test('hands over up to `max` photos in the order of their ticks, once, and close
   tick('a')
   tick('b')
   expect(screen.getByText('Photo（2/2）')).toBeVisible()
-  expect(screen.getByLabelText('b.tmp')).not.toBeChecked()
+  expect(screen.getByLabelText('b.jpg')).not.toBeChecked()
 
   // There is no room for a photo that is taken now.
   press('picker.camera')
@@ -62,7 +62,7 @@ test('hands over up to `max` photos in the order of their ticks, once, and close
   const names = dataChanged.mock.calls.map(([images]) =>
     images.map(({ filename }: LibraryPhoto) => filename),
   )
-  expect(names).toEqual([['c', 'a']])
+  expect(names).toEqual([['c.jpg', 'a.jpg']])
   expect(navigation.pop).toHaveBeenCalledTimes(1)
 })
 
@@ -71,11 +71,11 @@ test('another album shows its own photos, and nothing ticked', async () => {
   tick('a')
   press('toolbar.title')
   const [, scene] = navigation.push.mock.calls[0]
-  act(() => scene.passProps.changeAlbum('Substation 4', 'Substation 4'))
+  act(() => scene.passProps.changeAlbum('Substation 4', '4'))
   await settle()
-  expect(listPhotos).toHaveBeenLastCalledWith(expect.objectContaining({ album: 'Substation 4' }))
+  expect(listPhotos).toHaveBeenLastCalledWith(expect.objectContaining({ album: '4' }))
   expect(screen.getByText('Substation 4')).toBeVisible()
-  expect(screen.getByLabelText('a.tmp')).not.toBeChecked()
+  expect(screen.getByLabelText('a.jpg')).not.toBeChecked()
 })
 
 test('who grants the photos later, in the settings, comes back to them', async () => {
@@ -90,7 +90,7 @@ test('who grants the photos later, in the settings, comes back to them', async (
   jest.mocked(checkPermission).mockResolvedValue('granted')
   act(() => watched.mock.lastCall![1]('active'))
   await settle()
-  expect(screen.getByLabelText('a.tmp')).toBeVisible()
+  expect(screen.getByLabelText('a.jpg')).toBeVisible()
 })
 
 test('an iPhone shows the grid at once, and lists the photos after the answer', async () => {
@@ -103,7 +103,15 @@ test('an iPhone shows the grid at once, and lists the photos after the answer', 
   expect(listPhotos).not.toHaveBeenCalled()
   answer!('limited')
   await settle()
-  expect(screen.getByLabelText('a.tmp')).toBeVisible()
+  expect(screen.getByLabelText('a.jpg')).toBeVisible()
+
+  // Whoever has selected some photos for the app can select others.
+  const others = { photos: [photo('d')], endCursor: '1', hasNextPage: false }
+  jest.mocked(listPhotos).mockResolvedValue(others)
+  press('picker.choose')
+  await settle()
+  expect(choosePhotos).toHaveBeenCalled()
+  expect(screen.getByLabelText('d.jpg')).toBeVisible()
 })
 
 test('where the library cannot be read, one can take a photo, or try again', async () => {
@@ -112,5 +120,5 @@ test('where the library cannot be read, one can take a photo, or try again', asy
   expect(screen.getByTestId('picker.camera')).toBeVisible()
   press('picker.retry')
   await settle()
-  expect(screen.getByLabelText('a.tmp')).toBeVisible()
+  expect(screen.getByLabelText('a.jpg')).toBeVisible()
 })

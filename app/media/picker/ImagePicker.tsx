@@ -14,13 +14,13 @@ type Props = SceneProps &
 /** The photo picker as a screen, which closes itself. The title opens the albums. */
 export function ImagePicker({ navigation, route, dataChanged, ...inputs }: Props) {
   useScreenLife(navigation, route.id)
-  const [album, setAlbum] = useState<string>()
+  const [album, setAlbum] = useState<{ readonly title: string; readonly name: string }>()
 
   const close = () => navigation.pop()
   const openAlbums = () => {
-    const changeAlbum = (_displayName: string, name?: string) => {
+    const changeAlbum = (title: string, name?: string) => {
       close()
-      setAlbum(name)
+      setAlbum(name ? { title, name } : undefined)
     }
     const passProps = { changeAlbum, onClose: close }
     pushScene(navigation, { id: 'imageCategory', component: AlbumList, passProps })
@@ -29,7 +29,8 @@ export function ImagePicker({ navigation, route, dataChanged, ...inputs }: Props
   return (
     <ImagePickerView
       {...inputs}
-      groupName={album}
+      groupName={album?.name}
+      album={album?.title}
       titleClick={openAlbums}
       onBack={close}
       done={images => {

@@ -7,7 +7,7 @@ import type { ToolbarContent } from '@/app/ui/widgets/ToolbarFrame'
 import { compressPictures } from '@/platform/compressPictures'
 import type { LibraryPhoto, PhotoQuery } from '@/platform/photos'
 import { PhotoAccess } from './PhotoAccess'
-import { titleWithCount, toggle, withReportedNames, type PickedImage } from './pickedImages'
+import { titleWithCount, toggle, type PickedImage } from './pickedImages'
 import { PickerGrid } from './PickerGrid'
 
 export type ImagePickerInputs = {
@@ -27,6 +27,8 @@ type Props = ImagePickerInputs & {
   readonly onBack: () => void
   /** The album to show; none shows the whole library. Another album takes all ticks away. */
   readonly groupName?: string
+  /** How the title calls the album. */
+  readonly album?: string
   readonly titleClick?: () => void
   /** The ticket modules have a title bar of their own. */
   readonly Bar?: ComponentType<ToolbarContent>
@@ -37,7 +39,7 @@ const NONE: Images = []
 /** Chooses photos of the phone's library, or takes one. */
 export function ImagePickerView(props: Props) {
   const { max = 100, assetType, compressImage, done, onBack, groupName, titleClick } = props
-  const { Bar = Toolbar } = props
+  const { Bar = Toolbar, album = localStr('lang_image_picker_title') } = props
 
   const [chosen, setChosen] = useState(NONE)
   const [shownAlbum, setShownAlbum] = useState(groupName)
@@ -58,35 +60,37 @@ export function ImagePickerView(props: Props) {
     }
   }, [])
   const [isFinishing, setFinishing] = useState(false)
-  const finish = async (images: Images | Promise<Images>) => {
+  async function finish() {
     setFinishing(true)
-    const picked = await images
-    const result = compressImage ? await compressPictures(picked) : picked
-    if (isOpen.current) done(result)
+    const images = compressImage ? await compressPictures(chosen) : chosen
+    if (isOpen.current) done(images)
   }
 
-  const title = groupName ?? localStr('lang_image_picker_title')
   return (
     <View style={styles.page}>
       <Bar
-        title={titleWithCount(title, chosen.length, max)}
+        title={titleWithCount(album, chosen.length, max)}
         titleClick={titleClick}
         navIcon="back"
         onIconClicked={onBack}
         actions={[
           { title: localStr('lang_toolbar_ok'), disable: isFinishing, testID: 'picker.done' },
         ]}
-        onActionSelected={[() => void finish(withReportedNames(chosen))]}
+        onActionSelected={[() => void finish()]}
       />
       <PhotoAccess>
-        {loadPhotos => (
+        {(loadPhotos, isSelection) => (
           <PickerGrid
             loadPhotos={loadPhotos}
+            isSelection={isSelection}
             assetType={assetType}
             groupName={groupName}
             selected={chosen}
             onPress={press}
-            onTaken={images => void (chosen.length < max && finish(images))}
+            onTaken={images => {
+              // The camera has made it small already.
+              if (isOpen.current && chosen.length < max) done(images)
+            }}
           />
         )}
       </PhotoAccess>

@@ -4,7 +4,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
-/** Stands where photos or albums would. */
+/** Stands where the next photos would. */
 export const LoadFailed = ({ onRetry }: { readonly onRetry: () => void }) => (
   <View style={styles.row}>
     <PlainText style={styles.text}>{localStr('app_load_failed')}</PlainText>

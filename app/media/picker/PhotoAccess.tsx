@@ -2,8 +2,6 @@ import { Fragment, type ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
 import { usePermission } from '@/app/ui/dialogs/usePermission'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { Button } from '@/app/ui/widgets/Button'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { isGranted } from '@/platform/isGranted'
@@ -12,7 +10,10 @@ import { listPhotos } from '@/platform/photos'
 import { offerSettings } from './offerSettings'
 import type { LoadPhotos } from './photoPages'
 
-type Props = { readonly children: (loadPhotos: LoadPhotos) => ReactNode }
+type Props = {
+  /** `isSelection`: the library holds no more than what the user has selected for the app. */
+  readonly children: (loadPhotos: LoadPhotos, isSelection: boolean) => ReactNode
+}
 
 const notYet: LoadPhotos = () => new Promise(() => {})
 
@@ -20,12 +21,11 @@ const notYet: LoadPhotos = () => new Promise(() => {})
 export function PhotoAccess({ children }: Props) {
   const isIphone = Platform.OS === 'ios'
   const refusal = isIphone ? 'lang_image_picker_access_photos' : 'lang_image_picker_read_storage'
-  const answer = usePermission(isIphone ? 'photoLibrary' : 'photoRead', () =>
-    offerSettings(refusal),
-  )
+  const answer = usePermission('photoRead', () => offerSettings(refusal))
 
   if (isIphone || (answer && isGranted(answer))) {
-    return <Fragment key={answer}>{children(answer ? listPhotos : notYet)}</Fragment>
+    const photos = children(answer ? listPhotos : notYet, answer === 'limited')
+    return <Fragment key={answer}>{photos}</Fragment>
   }
   if (!answer) {
     return (
@@ -35,22 +35,15 @@ export function PhotoAccess({ children }: Props) {
     )
   }
   return (
-    <NoticePage text={localStr(refusal)}>
-      <Button
-        testID="picker.settings"
-        text={localStr('lang_image_picker_accept')}
-        onClick={() => void openAppSettings()}
-        style={styles.settings}
-        textStyle={styles.settingsText}
-      />
-    </NoticePage>
+    <NoticePage
+      text={localStr(refusal)}
+      action={{
+        text: localStr('lang_image_picker_accept'),
+        onPress: () => void openAppSettings(),
+        testID: 'picker.settings',
+      }}
+    />
   )
 }
 
-const styles = amStyleProxy(() =>
-  StyleSheet.create({
-    waiting: { height: '10%' },
-    settings: { minWidth: 88, minHeight: 44, marginTop: 8 },
-    settingsText: { fontSize: 15, color: appTheme.vhBrandNomarl },
-  }),
-)
+const styles = StyleSheet.create({ waiting: { height: '10%' } })

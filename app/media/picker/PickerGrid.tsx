@@ -1,18 +1,23 @@
-import { useState, type ComponentProps } from 'react'
+import { useEffect, useState, type ComponentProps } from 'react'
 import { localStr } from '@/app/shell/texts/localization'
-import { choosePhotos } from '@/platform/photos'
+import { choosePhotos, watchPhotos } from '@/platform/photos'
 import type { CellAction } from './ActionCell'
 import { PhotoLibraryGrid } from './PhotoLibraryGrid'
 import type { PickedImage } from './pickedImages'
 import { takePhoto } from './takePhoto'
 
 type Props = Omit<ComponentProps<typeof PhotoLibraryGrid>, 'actions'> & {
+  /** The user has selected the photos that the app may see, and can select others. */
+  readonly isSelection: boolean
   readonly onTaken: (images: readonly PickedImage[]) => void
 }
 
-/** The library behind a cell that takes a photo and, in a browser, one that fills the library. */
-export function PickerGrid({ onTaken, ...grid }: Props) {
-  const [fillings, setFillings] = useState(0)
+/** The library behind a cell that takes a photo and, where it is a selection, one that changes it. */
+export function PickerGrid({ isSelection, onTaken, ...grid }: Props) {
+  const [selections, setSelections] = useState(0)
+  const refill = () => setSelections(count => count + 1)
+  useEffect(() => (isSelection ? watchPhotos(refill) : undefined), [isSelection])
+
   const actions: CellAction[] = [
     {
       testID: 'picker.camera',
@@ -21,13 +26,13 @@ export function PickerGrid({ onTaken, ...grid }: Props) {
       onPress: () => void takePhoto(onTaken),
     },
   ]
-  if (choosePhotos) {
+  if (isSelection) {
     actions.push({
       testID: 'picker.choose',
       icon: 'icon_add',
       text: localStr('lang_image_picker_from_photos'),
-      onPress: () => void choosePhotos?.().then(() => setFillings(fillings + 1)),
+      onPress: () => void choosePhotos().then(refill),
     })
   }
-  return <PhotoLibraryGrid key={fillings} {...grid} actions={actions} />
+  return <PhotoLibraryGrid key={selections} {...grid} actions={actions} />
 }

@@ -1,4 +1,4 @@
-import { listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
+import { countPhotos, listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
 
 export type AlbumRecord = {
   /** What the library knows the album by; the whole library has none. */
@@ -9,17 +9,14 @@ export type AlbumRecord = {
   readonly count: number
 }
 
-const MOST_PHOTOS = 100_000
-
 /** The whole library, and each of its albums that holds a photo; nothing when it holds none. */
 export async function readAlbums(): Promise<readonly AlbumRecord[]> {
   const albums: AlbumRecord[] = []
-  for (const { name, count } of await listAlbums()) {
+  for (const { id, name } of [{ id: undefined, name: '所有照片' }, ...(await listAlbums())]) {
+    const count = await countPhotos(id)
     if (count === 0) continue
-    const { photos } = await listPhotos({ first: 1, kinds: 'Photos', album: name })
-    albums.push({ name, displayName: name, demoImage: photos[0], count })
+    const { photos } = await listPhotos({ first: 1, kinds: 'Photos', album: id })
+    albums.push({ name: id, displayName: name, demoImage: photos[0], count })
   }
-  const { photos } = await listPhotos({ first: MOST_PHOTOS, kinds: 'Photos' })
-  if (photos.length === 0) return []
-  return [{ displayName: '所有照片', demoImage: photos[0], count: photos.length }, ...albums]
+  return albums
 }

@@ -14,7 +14,7 @@ export async function requestPhotoPermission(
   onDenied: () => void = () => {},
 ): Promise<void> {
   const isIphone = Platform.OS === 'ios'
-  const answer = await askPermission(isIphone ? 'photoLibrary' : 'photoWrite').catch(error => {
+  const answer = await askPermission(isIphone ? 'photoRead' : 'photoWrite').catch(error => {
     console.warn('The photo library cannot be asked for.', error)
   })
   if (!answer) return onDenied()

@@ -1,4 +1,3 @@
-import { reportedName } from '@/platform/files'
 import type { LibraryPhoto } from '@/platform/photos'
 
 /** A picture that the user chose in the photo library, or took with the camera. */
@@ -21,14 +20,3 @@ export function toggle(chosen: Images, photo: PickedImage, max: number): Images 
 
 export const titleWithCount = (title: string, count: number, max: number): string =>
   count > 0 ? `${title}（${count}/${max}）` : title
-
-/** With the names that the system reports for the files; if it lacks one, all stay as they are. */
-export async function withReportedNames(images: Images): Promise<Images> {
-  try {
-    const names = await Promise.all(images.map(({ uri }) => reportedName(uri)))
-    return images.map((image, index) => ({ ...image, filename: names[index]! }))
-  } catch (error) {
-    console.warn('The photos keep the names that the library gave them.', error)
-    return images
-  }
-}

@@ -2,7 +2,6 @@ import { Platform } from 'react-native'
 import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { systemAlert } from '@/platform/alerts'
 import { takePicture } from '@/platform/camera'
-import { reportedName } from '@/platform/files'
 import { checkPermission, requestPermission, type Permission } from '@/platform/permissions'
 import { savePhoto } from '@/platform/photos'
 import { takePhoto } from './takePhoto'
@@ -41,27 +40,16 @@ test('whoever calls, a second tap within 1.5 seconds opens no second camera', as
   expect(takePicture).toHaveBeenCalledTimes(2)
 })
 
-describe('hands over the photo and keeps a copy in the library', () => {
-  test('on an iPhone, by its path and the name of the camera, if that gives one', async () => {
-    jest.replaceProperty(Platform, 'OS', 'ios')
-    expect(await taken()).toEqual([
-      { uri: '/camera/7.jpg', filename: 'shot.jpg', isStatic: true },
-    ])
-    expect(savePhoto).toHaveBeenCalledWith('/camera/7.jpg')
-    now += 2000
-    jest.mocked(takePicture).mockResolvedValue({ uri: 'file:///camera/8.jpg' })
-    expect(await taken()).toMatchObject([{ filename: `${now}.jpg` }])
-  })
-
-  test('on Android, by the name that the system reports, if it knows one', async () => {
-    jest.replaceProperty(Platform, 'OS', 'android')
-    const photo = { name: '', uri: 'file:///camera/7.jpg', isStatic: true }
-    expect(await taken()).toEqual([{ ...photo, filename: '7.jpg' }])
-    now += 2000
-    jest.mocked(reportedName).mockRejectedValueOnce(new Error('There is no such file.'))
-    expect(await taken()).toEqual([{ ...photo, filename: 'shot.jpg' }])
-    expect(savePhoto).toHaveBeenCalledTimes(1)
-  })
+test.each([
+  ['ios', { uri: '/camera/7.jpg' }],
+  ['android', { uri: 'file:///camera/7.jpg', name: '' }],
+] as const)('%s hands over the photo and keeps a copy in the library', async (os, photo) => {
+  jest.replaceProperty(Platform, 'OS', os)
+  expect(await taken()).toEqual([{ ...photo, filename: 'shot.jpg', isStatic: true }])
+  expect(savePhoto).toHaveBeenCalledWith(photo.uri)
+  now += 2000
+  jest.mocked(takePicture).mockResolvedValue({ uri: 'file:///camera/8.jpg' })
+  expect(await taken()).toMatchObject([{ filename: `${now}.jpg` }])
 })
 
 test.each<[string, typeof Platform.OS, Permission | null, number, string | null]>([

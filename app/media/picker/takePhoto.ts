@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { askPermission } from '@/app/ui/dialogs/askPermission'
+import { modalHasLeft } from '@/app/ui/dialogs/useModalTurn'
 import { takePicture, type Shot } from '@/platform/camera'
-import { reportedName } from '@/platform/files'
 import { isGranted } from '@/platform/isGranted'
 import type { Permission } from '@/platform/permissions'
 import { savePhoto } from '@/platform/photos'
@@ -28,25 +28,11 @@ async function isAllowed(): Promise<boolean> {
   return true
 }
 
-/** The library gets a copy in its own time. */
-const keepInLibrary = (address: string) =>
-  void savePhoto(address).catch(error => console.warn('The photo is not in the library.', error))
-
-async function imageOf({ uri, fileName = `${Date.now()}.jpg` }: Shot): Promise<PickedImage> {
-  if (Platform.OS === 'ios') {
-    const path = uri.replace('file://', '')
-    keepInLibrary(path)
-    return { uri: path, filename: fileName, isStatic: true }
-  }
-  const image: PickedImage = { name: '', uri, filename: fileName, isStatic: true }
-  try {
-    const filename = await reportedName(uri)
-    keepInLibrary(uri)
-    return { ...image, filename }
-  } catch (error) {
-    console.warn('The photo keeps the name that the camera gave it.', error)
-    return image
-  }
+function imageOf({ uri, fileName = `${Date.now()}.jpg` }: Shot): PickedImage {
+  const image = { uri, filename: fileName, isStatic: true } as const
+  return Platform.OS === 'ios'
+    ? { ...image, uri: uri.replace('file://', '') }
+    : { ...image, name: '' }
 }
 
 const PAUSE = 1500
@@ -61,14 +47,19 @@ export async function takePhoto(callback: (images: readonly PickedImage[]) => vo
   if (Math.abs(now - lastAccepted) < PAUSE) return
   lastAccepted = now
 
-  let image: PickedImage
+  let shot: Shot | null
   try {
-    const shot = (await isAllowed()) ? await takePicture() : null
-    if (!shot) return
-    image = await imageOf(shot)
+    if (!(await isAllowed())) return
+    // The menu that offered the camera may still be on its way out.
+    await modalHasLeft()
+    shot = await takePicture()
   } catch (error) {
     console.warn('No photo was taken.', error)
     return
   }
+  if (!shot) return
+  const image = imageOf(shot)
+  // The library gets a copy in its own time.
+  savePhoto(image.uri).catch(error => console.warn('The photo is not in the library.', error))
   callback([image])
 }

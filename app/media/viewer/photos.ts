@@ -1,4 +1,4 @@
-import { checkFileNameIsImage } from './pictureNames'
+import { checkFileNameIsImage } from '@/app/media/attachments/fileTypes'
 
 /** A photo as the lists and drafts of the screens hold it. */
 export type PhotoRecord = {

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { DialogFrame } from './DialogFrame'
+import { modalHasLeft } from './useModalTurn'
 
 jest.mock('@/platform/modals', () => ({ opensOneModalOnly: true }))
 jest.useFakeTimers()
@@ -43,4 +44,19 @@ test('one that gave up waiting holds up nobody', () => {
   waitUntilLeft()
   screen.rerender(dialogs('sheet'))
   expect(shown()).toEqual(['sheet'])
+})
+
+test('the camera waits until a modal has left, and for none that stays', async () => {
+  const open = jest.fn()
+  render(dialogs('sheet'))
+  await modalHasLeft().then(open)
+  expect(open).toHaveBeenCalledTimes(1)
+
+  screen.rerender(dialogs())
+  const waiting = modalHasLeft().then(open)
+  await Promise.resolve()
+  expect(open).toHaveBeenCalledTimes(1)
+  waitUntilLeft()
+  await waiting
+  expect(open).toHaveBeenCalledTimes(2)
 })

@@ -10,6 +10,18 @@ const line = watched<readonly Place[]>([])
 /** Somewhat more than the system's animation takes. */
 const LEAVE_MS = 600
 
+/** For the phone's own screens: it drops its camera too while a modal is leaving. */
+export const modalHasLeft = () =>
+  new Promise<void>(resolve => {
+    const follow = () => {
+      if (line.get()[0]?.isLeaving) return
+      stop()
+      resolve()
+    }
+    const stop = line.subscribe(follow)
+    follow()
+  })
+
 /** Whether a modal may show now. Where the phone opens only one, the next waits until it has left. */
 export function useModalTurn(isWanted: boolean): boolean {
   const id = useId()

@@ -1,16 +1,33 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from './Button'
 import { PlainText } from './PlainText'
 
-type Props = { readonly text: string; readonly testID?: string; readonly children?: ReactNode }
+type Props = {
+  readonly text: string
+  readonly testID?: string
+  /** The way on. */
+  readonly action?: {
+    readonly text: string
+    readonly onPress: () => void
+    readonly testID?: string
+  }
+}
 
 /** A page that has one thing to say, and maybe a way on below it. */
-export function NoticePage({ text, testID, children }: Props) {
+export function NoticePage({ text, testID, action }: Props) {
   return (
     <View style={styles.page} testID={testID}>
       <PlainText style={styles.text}>{text}</PlainText>
-      {children}
+      {action && (
+        <Button
+          testID={action.testID}
+          text={action.text}
+          onClick={action.onPress}
+          style={styles.button}
+          textStyle={styles.buttonText}
+        />
+      )}
     </View>
   )
 }
@@ -25,5 +42,13 @@ const styles = amStyleProxy(() =>
       backgroundColor: appTheme.vhBgLayout,
     },
     text: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: appTheme.vhTextSecondary },
+    button: {
+      minWidth: 180,
+      minHeight: 48,
+      marginTop: 24,
+      borderRadius: 8,
+      backgroundColor: appTheme.vhBrandNomarl,
+    },
+    buttonText: { fontSize: 16, color: appTheme.vhTextInverse },
   }),
 )
