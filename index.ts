@@ -1,5 +1,6 @@
 import { AppRegistry } from 'react-native'
 import { App } from '@/app/shell/start/App'
+import { pages } from '@/gallery/pages'
 import { loadFonts } from '@/platform/fonts'
 import { startOnPage } from '@/platform/startOnPage'
 
@@ -7,5 +8,4 @@ const KEY = 'Vorn'
 
 loadFonts()
 AppRegistry.registerComponent(KEY, () => App)
-// Production bundles leave the gallery of the UI kit out.
-startOnPage(KEY, __DEV__ ? { '/gallery': () => import('@/gallery/open') } : undefined)
+startOnPage(KEY, pages)

@@ -26,4 +26,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform)
 
+// Such a file goes before its namesake.
+if (process.env.WITH_GALLERY) config.resolver.sourceExts.unshift('gallery.ts')
+
 module.exports = config

@@ -2,6 +2,7 @@ import { NavigationContainer, type ParamListBase } from '@react-navigation/nativ
 import { createStackNavigator } from '@react-navigation/stack'
 import { StyleSheet } from 'react-native'
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
 import { PageWarpper } from '@/app/shell/host/PageWarpper'
 import { SceneHost } from '@/app/shell/host/SceneHost'
 import { useThemedTree } from '@/app/shell/start/useThemedTree'
@@ -9,6 +10,7 @@ import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { GestureRoot } from '@/platform/gestureRoot'
 import { GalleryScreen } from './GalleryScreen'
+import { store } from './session'
 
 const Stack = createStackNavigator<ParamListBase>()
 const SCENE = { component: GalleryScreen }
@@ -18,21 +20,23 @@ function Entry({ navigation }: { readonly navigation: Navigation }) {
   return <SceneHost initComponent={SCENE} navigation={navigation} route={ROUTE} />
 }
 
-/** Shows the widgets in the surroundings that the app gives them, without its store and service. */
+/** Shows the widgets in the surroundings that the app gives them. */
 export function Gallery() {
   if (!useThemedTree()) return null
   return (
-    <GestureRoot style={styles.fill}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <NavigationContainer documentTitle={{ enabled: false }}>
-          <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.fill }}>
-            <Stack.Screen name="Entry" component={Entry} />
-            <Stack.Screen name="PageWarpper" component={PageWarpper} />
-          </Stack.Navigator>
-        </NavigationContainer>
-        <OverlayHost />
-      </SafeAreaProvider>
-    </GestureRoot>
+    <Provider store={store}>
+      <GestureRoot style={styles.fill}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <NavigationContainer documentTitle={{ enabled: false }}>
+            <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: styles.fill }}>
+              <Stack.Screen name="Entry" component={Entry} />
+              <Stack.Screen name="PageWarpper" component={PageWarpper} />
+            </Stack.Navigator>
+          </NavigationContainer>
+          <OverlayHost />
+        </SafeAreaProvider>
+      </GestureRoot>
+    </Provider>
   )
 }
 

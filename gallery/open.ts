@@ -4,6 +4,7 @@ import { getColorScheme } from '@/platform/colorScheme'
 import { isTextLarge } from './address'
 import { Gallery } from './Gallery'
 import { enlargeTexts } from './largeText'
+import { joinSession } from './session'
 
 const KEY = 'Gallery'
 
@@ -12,7 +13,10 @@ document.title = 'UI kit'
 // What the browser draws itself, scroll bars and system alerts, follows the switch too.
 document.documentElement.style.colorScheme = getColorScheme() ?? ''
 // Enough to see what a privilege shows, and what the lack of one hides.
-privilege.setPrivilegeCodes({ customer_display: [privilege.CodeMap.AlarmRead] })
+const { AlarmRead, TicketExecutePrivilegeCode } = privilege.CodeMap
+privilege.setPrivilegeCodes({ customer_display: [AlarmRead, TicketExecutePrivilegeCode] })
 
 AppRegistry.registerComponent(KEY, () => Gallery)
-AppRegistry.runApplication(KEY, { rootTag: document.getElementById('root') })
+void joinSession().then(() =>
+  AppRegistry.runApplication(KEY, { rootTag: document.getElementById('root') }),
+)

@@ -1,10 +1,12 @@
 import type { Section } from './entry'
+import { attachments } from './sections/attachments'
 import { bars } from './sections/bars'
 import { basics } from './sections/basics'
 import { dialogs } from './sections/dialogs'
 import { frame } from './sections/frame'
 import { icons } from './sections/icons'
 import { lists } from './sections/lists'
+import { media } from './sections/media'
 import { pages } from './sections/pages'
 import { theme } from './sections/theme'
 
@@ -16,5 +18,7 @@ export const sections: readonly Section[] = [
   pages,
   dialogs,
   lists,
+  media,
+  attachments,
   frame,
 ]

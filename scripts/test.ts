@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { performance } from 'node:perf_hooks'
 import { runJourneys } from '@/e2e/support/runner'
-import { ensureWebBuild, WEB_BUILD } from './support/appBuild'
+import { ensureJourneyBuilds } from './support/appBuild'
 import { runProgram, runStep, seconds, type Outcome } from './support/runStep'
 import { prepareSettings } from './support/settings'
 
@@ -36,10 +36,10 @@ async function runJest(): Promise<Counts> {
 }
 
 async function walkJourneys(): Promise<Counts> {
-  if (!(await ensureWebBuild())) return { passed: 0, failed: 1 }
+  if (!(await ensureJourneyBuilds())) return { passed: 0, failed: 1 }
   const start = performance.now()
   console.log('Journeys in the browser')
-  const counts = await runJourneys(WEB_BUILD).catch(error => {
+  const counts = await runJourneys().catch(error => {
     console.log(error)
     return { passed: 0, failed: 1 }
   })

@@ -42,7 +42,7 @@ function addBuild(server: FastifyInstance, root: string): void {
  */
 function addCloud(server: FastifyInstance, askCloud: Hosts['askCloud'], hasBuild: boolean): void {
   server.setNotFoundHandler(async ({ method, url, headers, host, body }, reply) => {
-    if (hasBuild && headers['sec-fetch-mode'] === 'navigate') return reply.sendFile('index.html')
+    if (hasBuild && headers.accept?.includes('text/html')) return reply.sendFile('index.html')
     const answer = await askCloud({
       method,
       url: `http://${host}${url}`,

@@ -77,6 +77,11 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
     tap: (what: string) => find(what).click(),
     type: (what: string, text: string) => find(what).fill(text),
     see: (what: string) => find(what).waitFor(),
+    /** A picture is there, and can be drawn. */
+    async seePicture(what: string) {
+      const picture = find(what).locator('img').last()
+      await picture.evaluate(image => (image as HTMLImageElement).decode())
+    },
     /** It is there no longer, or covered. */
     miss: (what: string) => find(what).waitFor({ state: 'hidden' }),
     /** The user ends the app and starts it again; what it stored stays. */
@@ -105,6 +110,13 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
         await passOn(route, released)
       })
       return release
+    },
+    /** What is sent goes out so slowly (bytes a second), until the answered function is called. */
+    async slowDown(uploadThroughput: number): Promise<() => Promise<void>> {
+      const network = await context.newCDPSession(page)
+      const pace = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput }
+      await network.send('Network.emulateNetworkConditions', pace)
+      return () => network.detach()
     },
     /** The service can't be reached any more; the app itself still starts. */
     async goOffline() {

@@ -1,6 +1,7 @@
 import { chromium, type Browser } from 'playwright-core'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
+import { CODE_IN_VIEW, filmCode } from './cameraView'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
@@ -25,4 +26,13 @@ export const launchOptions = () => ({
   ],
 })
 
-export const launchBrowser = (): Promise<Browser> => chromium.launch(launchOptions())
+/** Its camera is at hand for every page, and looks at a code. */
+export async function launchBrowser(): Promise<Browser> {
+  const { args, ...options } = launchOptions()
+  const view = await filmCode(CODE_IN_VIEW)
+  const camera = [
+    ...['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
+    `--use-file-for-fake-video-capture=${view}`,
+  ]
+  return chromium.launch({ ...options, args: [...args, ...camera] })
+}

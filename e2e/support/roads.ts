@@ -23,6 +23,14 @@ export async function logIn(app: App, account?: Account): Promise<void> {
   await logInAgain(app, account)
 }
 
+/** Logs in on the page of the app, and goes on to a section of the gallery. */
+export async function openGallery(app: App, section: string): Promise<void> {
+  await app.open()
+  await logIn(app)
+  await app.see('main.frame')
+  await app.open(`/gallery#${section}`)
+}
+
 /** Leaves by the profile tab, where the user is asked first. */
 export async function logOut(app: App): Promise<void> {
   await app.tap('main.tab.profile')
@@ -34,6 +42,15 @@ export async function logOut(app: App): Promise<void> {
 /** What the service was asked under the path, from the first request on. */
 export const askedFor = (app: App, path: string) =>
   app.server.requests().filter(request => request.path.endsWith(path))
+
+/** Waits until this phone keeps the pictures and documents of these names, and nothing else. */
+export const seeFiles = (app: App, names: readonly string[]) =>
+  app.page.waitForFunction(async wanted => {
+    const storage = await navigator.storage.getDirectory()
+    const folder = await storage.getDirectoryHandle('documents')
+    const files = folder as unknown as AsyncIterable<[name: string]>
+    return String((await Array.fromAsync(files, ([name]) => name)).sort()) === wanted
+  }, String(names))
 
 /** Settles when the service has answered the next request to the path. */
 export const answerTo = (app: App, path: string) =>

@@ -4,6 +4,7 @@ import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { performance } from 'node:perf_hooks'
 import { stripVTControlCharacters } from 'node:util'
+import { GALLERY_BUILD, WEB_BUILD } from '@/scripts/support/appBuild'
 import { startServer } from '@/service/server'
 import { createApp, USUAL_LOOK } from './app'
 import { launchBrowser } from './browser'
@@ -23,7 +24,8 @@ function endsInTime(work: Promise<void>): Promise<void> {
 }
 
 /** Answers what went wrong; nothing, where the journey came through. */
-async function walk(browser: Browser, folder: string, { name, steps, look }: Journey) {
+async function walk(browser: Browser, { name, steps, look, isInGallery }: Journey) {
+  const folder = isInGallery ? GALLERY_BUILD : WEB_BUILD
   const server = await startServer({ port: 0, folder, isTest: true })
   const app = await createApp(browser, server, { ...USUAL_LOOK, ...look })
   try {
@@ -42,7 +44,7 @@ async function walk(browser: Browser, folder: string, { name, steps, look }: Jou
 }
 
 /** Walks the journeys of `e2e/*.journey.ts` whose names contain the text, several at a time. */
-export async function runJourneys(folder: string, text = '') {
+export async function runJourneys(text = '') {
   for (const name of readdirSync(FOLDER).sort()) {
     if (name.endsWith('.journey.ts')) await import(join(FOLDER, name))
   }
@@ -56,7 +58,7 @@ export async function runJourneys(folder: string, text = '') {
     const next = waiting.shift()
     if (!next) return
     const start = performance.now()
-    const failures = await walk(browser, folder, next)
+    const failures = await walk(browser, next)
     counts[failures.length > 0 ? 'failed' : 'passed'] += 1
     const time = ((performance.now() - start) / 1000).toFixed(1)
     console.log(`  ${failures.length > 0 ? '✗' : '✓'} ${next.name} (${time} s)`)

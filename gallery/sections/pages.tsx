@@ -92,11 +92,21 @@ const entries: readonly Entry[] = [
   {
     name: 'NoticePage',
     about: 'A page that has one thing to say, and maybe a way on.',
-    states: () => (
-      <Page style={styles.room}>
-        <NoticePage text={say('This section is not available yet.', '此功能尚未开放。')} />
-      </Page>
-    ),
+    states: () => ({
+      'with nothing to do': (
+        <Page style={styles.room}>
+          <NoticePage text={say('This section is not available yet.', '此功能尚未开放。')} />
+        </Page>
+      ),
+      'with a way on': (
+        <Page style={styles.largeRoom}>
+          <NoticePage
+            text={say('Could not load', '加载失败')}
+            action={{ text: say('Retry', '重试'), onPress: () => {} }}
+          />
+        </Page>
+      ),
+    }),
   },
   {
     name: 'TabSwitchBar',
@@ -185,6 +195,7 @@ export const pages: Section = { name: 'Pages', folder: 'app/ui/widgets', entries
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   room: { height: 140 },
+  largeRoom: { height: 200 },
   cards: { paddingBottom: 12 },
   body: { paddingHorizontal: 15, paddingBottom: 15 },
 })

@@ -7,6 +7,8 @@ import { inRoot, ROOT } from './root'
 import { runProgram, runStep, type Outcome } from './runStep'
 
 export const WEB_BUILD = inRoot('dist/web')
+/** The app with the gallery of its widgets, for journeys through those that no screen opens yet. */
+export const GALLERY_BUILD = inRoot('dist/gallery')
 const MARK = '.sources'
 
 // Whatever is not known to stay out of the app counts as its source.
@@ -47,12 +49,20 @@ export const exportApp = (
   platform: 'web' | 'android' | 'ios',
   folder: string,
   project = '.',
+  environment: Readonly<Record<string, string>> = {},
 ): Promise<Outcome> =>
-  runProgram('expo', ['export', '-p', platform, '--output-dir', folder, project], ENVIRONMENT)
+  runProgram('expo', ['export', '-p', platform, '--output-dir', folder, project], {
+    ...ENVIRONMENT,
+    ...environment,
+  })
 
 /** A browser build as the server gives it out. */
-export async function exportWeb(folder: string, project?: string): Promise<Outcome> {
-  const outcome = await exportApp('web', folder, project)
+export async function exportWeb(
+  folder: string,
+  project?: string,
+  environment?: Readonly<Record<string, string>>,
+): Promise<Outcome> {
+  const outcome = await exportApp('web', folder, project, environment)
   if (outcome.isGood) {
     sharpenWeb(folder)
     await compressFolder(folder)
@@ -60,25 +70,31 @@ export async function exportWeb(folder: string, project?: string): Promise<Outco
   return outcome
 }
 
-function isWebBuildFresh(): boolean {
-  const mark = join(WEB_BUILD, MARK)
+function isFresh(build: string): boolean {
+  const mark = join(build, MARK)
   return existsSync(mark) && readFileSync(mark, 'utf8') === digestOfSources()
 }
 
 /** The build takes its place when it is whole: a running server never serves half of one. */
-export async function buildWeb(): Promise<Outcome> {
+export async function buildWeb(build = WEB_BUILD): Promise<Outcome> {
   const digest = digestOfSources()
-  const folder = inRoot(`dist/web-${process.pid}`)
-  const outcome = await exportWeb(folder)
+  const folder = `${build}-${process.pid}`
+  const environment = build === GALLERY_BUILD ? { WITH_GALLERY: '1' } : undefined
+  const outcome = await exportWeb(folder, undefined, environment)
   if (outcome.isGood) {
     writeFileSync(join(folder, MARK), digest)
-    rmSync(WEB_BUILD, { recursive: true, force: true })
-    renameSync(folder, WEB_BUILD)
+    rmSync(build, { recursive: true, force: true })
+    renameSync(folder, build)
   }
   rmSync(folder, { recursive: true, force: true })
   return outcome
 }
 
 /** Builds only after a change. Answers whether there is a build that fits the sources. */
-export const ensureWebBuild = async (): Promise<boolean> =>
-  isWebBuildFresh() || (await runStep('Browser build', buildWeb)).isGood
+export const ensureWebBuild = async (build = WEB_BUILD): Promise<boolean> => {
+  const name = build === GALLERY_BUILD ? 'Gallery build' : 'Browser build'
+  return isFresh(build) || (await runStep(name, () => buildWeb(build))).isGood
+}
+
+export const ensureJourneyBuilds = async (): Promise<boolean> =>
+  (await ensureWebBuild()) && ensureWebBuild(GALLERY_BUILD)

@@ -1,0 +1,12 @@
+import type { Section } from '../entry'
+import { logPhotos } from './logPhotos'
+import { pickerEntries } from './pickerEntries'
+import { scannerEntries } from './scannerEntries'
+import { storedPictures } from './storedPictures'
+import { viewerEntries } from './viewerEntries'
+
+export const media: Section = {
+  name: 'Media',
+  folder: 'app/media',
+  entries: [storedPictures, logPhotos, ...viewerEntries, ...pickerEntries, ...scannerEntries],
+}

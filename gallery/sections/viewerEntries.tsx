@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { Provider } from 'react-redux'
+import { legacy_createStore as createStore } from 'redux'
+import { PicturesContext } from '@/app/media/cache/useCachedPicture'
+import type { DraftState } from '@/app/media/viewer/draftPhotos'
+import { PhotoPreview } from '@/app/media/viewer/PhotoPreview'
+import type { PhotoRecord } from '@/app/media/viewer/photos'
+import { pushScene, useScene, type SceneProps } from '@/app/ui/scene/scene'
+import type { Entry } from '../entry'
+import { samplePictures } from '../samplePictures'
+import { Open, Row, say } from '../samples'
+
+const photos = (): readonly PhotoRecord[] => [
+  { PictureId: 'cabinet', Content: say('Q4 has tripped', 'Q4 已跳闸') },
+  { PictureId: 'plate' },
+  { PictureId: 'cells', Content: say('Medium-voltage cells 1 to 8', '中压柜 1 至 8') },
+  { PictureId: 'on-its-way' },
+]
+
+type Deletion = { readonly type: string; readonly photo?: PhotoRecord }
+
+const newDraft = () =>
+  createStore((state: DraftState = { feedBack: { Pictures: photos() } }, action: Deletion) => {
+    const left = state.feedBack?.Pictures?.filter(photo => photo !== action.photo)
+    return action.type === 'delete' ? { feedBack: { Pictures: left } } : state
+  })
+
+/** The viewer over a draft of its own. */
+function DraftViewer(props: SceneProps & { readonly index: number }) {
+  const [draft] = useState(newDraft)
+  return (
+    <Provider store={draft}>
+      <PicturesContext value={samplePictures}>
+        <PhotoPreview
+          {...props}
+          type="feedbackLogPhoto"
+          canEdit
+          onRemove={photo => draft.dispatch({ type: 'delete', photo })}
+        />
+      </PicturesContext>
+    </Provider>
+  )
+}
+
+function OpenViewer() {
+  const { navigation } = useScene()
+  const open = (index: number) =>
+    pushScene(navigation, { id: 'photo_show', component: DraftViewer, passProps: { index } })
+  return (
+    <Row>
+      <Open text={say('Open the first', '打开第一张')} onPress={() => open(0)} />
+      <Open text={say('Open the third', '打开第三张')} onPress={() => open(2)} />
+    </Row>
+  )
+}
+
+export const viewerEntries: readonly Entry[] = [
+  {
+    name: 'PhotoPreview',
+    about:
+      'Photos full screen: swipe, pinch or double tap. At a desk: drag, wheel and arrow keys. ' +
+      'The last one never arrives.',
+    states: () => <OpenViewer />,
+  },
+]

@@ -1,0 +1,14 @@
+import { emitAppEvent } from '@/app/shell/common/appEvents'
+import { apiGetOssPath } from '@/app/shell/session/appActions'
+import { startReachability } from '@/app/shell/session/reachability'
+import { secureStore } from '@/app/shell/session/secureStore'
+import { configureStore } from '@/app/shell/store/configureStore'
+
+export const store = configureStore()
+
+/** Who has logged in on the app's own page is known here too: files go to the service and back. */
+export async function joinSession(): Promise<void> {
+  startReachability()
+  emitAppEvent('agreePrivacy')
+  if (await secureStore.getToken()) await store.dispatch(apiGetOssPath())
+}
