@@ -18,4 +18,7 @@ export const changeBuildingHierarchyExpanded = (
   isFromScan: boolean,
 ): AppAction => ({ type: 'BUILDING_EXPANDED_CHANGE', data: { buildingId, isFromScan } })
 
-export const resetCustomerAssets = (): AppAction => ({ type: 'CUSTOMER_ASSET_RESET' })
+export const resetCustomerAssets = (data?: unknown): AppAction => ({
+  type: 'CUSTOMER_ASSET_RESET',
+  data,
+})

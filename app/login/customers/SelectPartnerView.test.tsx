@@ -3,7 +3,6 @@ import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { onAppEvent } from '@/app/shell/common/appEvents'
 import { defaultFetch, type ApiRequest } from '@/app/shell/net/networkClient'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { SelectPartnerView } from './SelectPartnerView'
 
 jest.mock('@/app/shell/net/networkClient', () => ({ defaultFetch: jest.fn() }))
@@ -21,7 +20,6 @@ const type = (text: string) => fireEvent.changeText(screen.getByTestId('scanSear
 const press = (text: string) => fireEvent.press(screen.getByText(text))
 const answer = (index: number, rows: unknown) => act(async () => sent.at(index)!.answer(rows))
 
-beforeAll(createOfflineTables)
 beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()

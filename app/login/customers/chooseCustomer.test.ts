@@ -2,10 +2,7 @@ import type { Dispatch } from '@/app/shell/common/store'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { beginSession } from '@/app/shell/session/sessionEpoch'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { chooseCustomer } from './chooseCustomer'
-
-beforeAll(createOfflineTables)
 
 test('a choice that a logout overtakes is not the next user’s', async () => {
   const dispatch = jest.fn()

@@ -3,7 +3,6 @@ import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { defaultFetch } from '@/app/shell/net/networkClient'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { ProfileScreen } from './ProfileScreen'
 
 jest.mock('@/app/shell/net/networkClient', () => ({
@@ -20,7 +19,6 @@ async function press(text: string) {
 }
 const unsent = () => executeSql('select id from ticket_operation')
 
-beforeAll(createOfflineTables)
 beforeEach(async () => {
   jest.clearAllMocks()
   service.mockResolvedValue(true)

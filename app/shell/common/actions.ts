@@ -35,6 +35,12 @@ export function payloadOf<T>(action: AppAction): T | undefined {
   return (isRecord(response) && 'Result' in response ? response.Result : response) as T | undefined
 }
 
+/** A list that the service answered. Where it has none, its answer may be a record without one. */
+export function listOf<T>(action: AppAction): readonly T[] {
+  const payload = payloadOf(action)
+  return Array.isArray(payload) ? payload : []
+}
+
 /** The service's failure code, or "" where the failure carries none. */
 export function errorCode(action: AppAction): string {
   const code = (action.error as { Error?: unknown } | null | undefined)?.Error

@@ -66,17 +66,21 @@ export type Asked = Readonly<Record<string, number>>
 
 /**
  * For a slice that holds one record: an answer to any request but the last of its kind is ignored.
- * `requestTypes` are the first of the requests' three action types.
+ * `requestTypes` are the first of the requests' three action types. An action of the type
+ * `fromPhone` brings the record without a request: no answer still under way may replace it.
  */
 export function lastAnswerOnly<S extends { readonly asked?: Asked }>(
   requestTypes: string | readonly string[],
   reducer: Reducer<S>,
+  fromPhone?: string,
 ): Reducer<S> {
   const watched = [requestTypes].flat()
   return (state, action) => {
     const [request = ''] = (action.types ?? []) as readonly string[]
     const requestId = action.requestId as number
     let asked = state?.asked
+    // No request has the number 0.
+    if (action.type === fromPhone) asked = Object.fromEntries(watched.map(type => [type, 0]))
     if (watched.includes(request)) {
       if (action.type === request) asked = { ...asked, [request]: requestId }
       else if ((asked?.[request] ?? requestId) !== requestId) return state!

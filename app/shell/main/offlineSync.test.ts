@@ -2,8 +2,8 @@ import { waitFor } from '@testing-library/react-native'
 import { testReply } from '@/app/shell/net/testReply'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import type { OfflineSyncTask, SyncState } from '@/app/tickets/data/offline/syncSlice'
+import { syncTicketById } from '@/app/tickets/data/offline/ticketSyncActions'
 import { http } from '@/platform/http'
 import { nextSyncStep, processSync, startSync } from './offlineSync'
 
@@ -45,7 +45,6 @@ test('queued tickets are checked and sent one after the other; a refused one sta
   jest.mocked(http).mockImplementation(async ({ url }) =>
     testReply(url.endsWith('submit/7') ? { Error: '1' } : { Result: {} }),
   )
-  await createOfflineTables()
   for (const ticket of ['7', '9'])
     await executeSql(
       "insert into ticket_operation (ticket_id, operation_type, new_status) values (?, 1, '3')",
@@ -60,10 +59,22 @@ test('queued tickets are checked and sent one after the other; a refused one sta
     if (now !== last) processSync(store.dispatch, 'li', last, now)
   })
 
-  await startSync(store.dispatch)
+  await store.dispatch(startSync())
   await waitFor(() => expect(tasks()).toHaveLength(1))
   const asked = jest.mocked(http).mock.calls.map(([{ url }]) => url.replace(/.*\/tickets/, ''))
   expect(asked).toEqual(['/7', '/submit/7', '/9', '/submit/9'])
   expect(tasks()).toMatchObject([{ id: '7', status: FAILED }])
   expect(await executeSql('select ticket_id from ticket_operation')).toEqual([{ ticket_id: '7' }])
+})
+
+test('what the service takes while the queue is read is not sent again', async () => {
+  const store = configureStore()
+  const tasks = () => (store.getState().sync as SyncState).waitingSyncTickets
+  await store.dispatch(startSync())
+  const [{ id, data, isService, rowIds }] = tasks() as [OfflineSyncTask]
+  const again = store.dispatch(startSync())
+  const upload = syncTicketById(id, data, isService, rowIds)
+  store.dispatch({ type: 'SYNC_TICKET_BY_ID_SUCCESS', data: upload.data })
+  await again
+  expect(tasks()).toEqual([])
 })

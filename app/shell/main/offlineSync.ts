@@ -1,5 +1,10 @@
-import type { Dispatch } from '@/app/shell/common/store'
-import { findTask, SYNC_STATUS, type OfflineSyncTask } from '@/app/tickets/data/offline/syncSlice'
+import type { Dispatch, Thunk } from '@/app/shell/common/store'
+import {
+  findTask,
+  SYNC_STATUS,
+  type OfflineSyncTask,
+  type SyncState,
+} from '@/app/tickets/data/offline/syncSlice'
 import { querySyncTask } from '@/app/tickets/data/offline/syncTasks'
 import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/offline/ticketSyncActions'
 
@@ -37,8 +42,14 @@ export function nextSyncStep(before: Tasks, now: Tasks): SyncStep {
 const syncUploadImages = (onNothing: () => void, _onUploaded: () => void) => onNothing()
 
 /** Collects the queued changes anew; tasks that are held already keep their status. */
-export async function startSync(dispatch: Dispatch): Promise<void> {
-  dispatch(initSync(await querySyncTask()))
+export const startSync = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const held = () => (getState() as { readonly sync: SyncState }).sync.waitingSyncTickets
+  for (;;) {
+    const before = held()
+    const tasks = await querySyncTask()
+    // What the service took meanwhile may be among them, and would be sent twice.
+    if (held() === before) return void dispatch(initSync(tasks))
+  }
 }
 
 /** Takes the next step after each change of the list, until every task is sent or stuck. */
@@ -47,7 +58,7 @@ export function processSync(dispatch: Dispatch, userName: string, before: Tasks,
     if (step?.kind === 'pictures') {
       syncUploadImages(
         () => take(firstCheck(now)),
-        () => void startSync(dispatch),
+        () => void dispatch(startSync()),
       )
     } else if (step) {
       const { id, data, isService, rowIds } = step.task

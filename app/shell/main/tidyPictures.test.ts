@@ -1,5 +1,4 @@
-import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
+import { closeDatabase, executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { deleteCompressedPictures } from '@/platform/compressPictures'
 import { tidyPictures } from './tidyPictures'
 
@@ -7,8 +6,9 @@ jest.mock('@/platform/compressPictures', () => ({ deleteCompressedPictures: jest
 
 test('copies of photos go only when no unsent work may need them', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
-  await tidyPictures() // The queue cannot be read yet.
-  await createOfflineTables()
+  await executeSql('drop table ticket_operation')
+  await tidyPictures()
+  await closeDatabase() // The next one is new.
   await executeSql("insert into ticket_operation (ticket_id) values ('7')")
   await tidyPictures()
   expect(deleteCompressedPictures).not.toHaveBeenCalled()

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { secureStore } from '@/app/shell/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { useCurrentCustomer } from './useCurrentCustomer'
 
 jest.mock('@/platform/http', () => ({
@@ -11,7 +10,6 @@ jest.mock('@/platform/http', () => ({
 }))
 
 test('an entry that is built anew goes on with its customer, until the user logs out', async () => {
-  await createOfflineTables()
   await secureStore.setCustomerInfo({ id: 3, tenantId: 9 })
   const store = configureStore()
   store.dispatch({ type: 'USER_SUCCESS', response: { Id: 7 } })

@@ -5,7 +5,7 @@ import { emitAppEvent } from '@/app/shell/common/appEvents'
 import { useAppDispatch, type Dispatch } from '@/app/shell/common/store'
 import { appInfo } from '@/app/shell/session/appInfo'
 import { secureStore } from '@/app/shell/session/secureStore'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
+import { prepareDatabase } from '@/app/tickets/data/offline/offlineDatabase'
 import { KLVAppInfo } from '@/platform/appInfo'
 import { hideSplash } from '@/platform/splash'
 import { loadScene } from './entryScenes'
@@ -46,7 +46,7 @@ function loadUserInTime(dispatch: Dispatch): () => void {
       clearTimeout(timer)
       await load()
     }
-    await createOfflineTables()
+    await prepareDatabase()
   }
   begin().catch(report)
   return () => {

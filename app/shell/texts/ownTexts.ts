@@ -6,6 +6,7 @@ const ownTexts = {
   app_load_failed: { en: 'Could not load', zh: '加载失败' },
   app_retry: { en: 'Retry', zh: '重试' },
 
+  app_choose_photos: { en: 'Choose photos', zh: '选择图片' },
   app_uploading: { en: 'Uploading', zh: '正在上传' },
   app_upload_failed: { en: 'Upload failed', zh: '上传失败' },
   app_one_download: {

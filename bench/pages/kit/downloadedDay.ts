@@ -1,6 +1,5 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite'
 import { clearOfflineWork } from '@/app/tickets/data/offline/offlineWork'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
@@ -48,7 +47,6 @@ async function timeOf(work: () => Promise<readonly unknown[] | null>): Promise<n
 }
 
 async function throughApp() {
-  await createOfflineTables()
   await clearOfflineWork()
   return timeOf(async () => {
     await ticketCache.cacheDownloadTickets(DAY, tickets)

@@ -1,6 +1,5 @@
 import { openDatabaseAsync } from 'expo-sqlite'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { createOfflineTables } from '@/app/tickets/data/offline/offlineTables'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
 
 const COUNT = 1000
@@ -26,7 +25,6 @@ async function timeOf(work: () => Promise<readonly unknown[]>): Promise<number> 
 }
 
 async function throughApp() {
-  await createOfflineTables()
   await executeSql(EMPTY)
   return timeOf(async () => {
     for (const values of OPERATIONS) await executeSql(QUEUE, values)

@@ -49,8 +49,8 @@ export const submitTicket = (ticketId: Id) =>
     body: { ticketId },
   })
 
-/** Closes it, with the conclusion. */
-export const finish = (id: Id, content: string) =>
+/** Closes it, with the conclusion if there is one. */
+export const finish = (id: Id, content?: string) =>
   write({ types: triple('TICKET_FINISH'), url: '/qoxapi/api/tickets/close', body: { id, content } })
 
 /** Sends submitted work back to its executors. */

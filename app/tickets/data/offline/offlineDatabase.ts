@@ -1,4 +1,5 @@
 import { openDatabase, type Database, type SqlRow, type SqlValue } from '@/platform/sqlite'
+import { createTables } from './offlineTables'
 
 const FILE_NAME = 'ds_vorn_01.db'
 
@@ -7,8 +8,19 @@ export type RunSql = (sql: string, values?: readonly SqlValue[]) => Promise<SqlR
 let database: Promise<Database> | undefined
 let lastWork: Promise<unknown> = Promise.resolve()
 
+async function openWithTables(): Promise<Database> {
+  const opened = await openDatabase(FILE_NAME)
+  try {
+    await createTables(opened)
+    return opened
+  } catch (error) {
+    await opened.close()
+    throw error
+  }
+}
+
 function open(): Promise<Database> {
-  database ??= openDatabase(FILE_NAME).catch(error => {
+  database ??= openWithTables().catch(error => {
     // The next statement tries again.
     database = undefined
     throw error
@@ -56,6 +68,9 @@ export const inTransaction = <T>(work: (run: RunSql) => Promise<T>): Promise<T> 
       throw error
     }
   })
+
+/** Ahead of the first use, since the file and the code for it take a while to load. */
+export const prepareDatabase = (): Promise<void> => inTurn(async () => void (await open()))
 
 /** Lets go of the file; the next statement opens it again. */
 export const closeDatabase = (): Promise<void> =>

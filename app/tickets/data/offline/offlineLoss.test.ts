@@ -1,20 +1,12 @@
 import { testDisk } from '@/platform/testDisk'
 import { closeDatabase, executeSql } from './offlineDatabase'
-import { createOfflineTables } from './offlineTables'
+import { TABLE_NAMES } from './offlineTables'
 import { claimOfflineWork, clearOfflineWork } from './offlineWork'
 import { TICKET_LOG_ADD, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from './queuedOperation'
 import { ticketCache } from './ticketCache'
 import { ticketCacheAsync } from './ticketCacheAsync'
 
-const TABLES = [
-  'userinfo',
-  'tickets',
-  'ticket_logs',
-  'ticket_operation',
-  'service_tickets',
-  'service_ticket_operation',
-]
-const everything = () => Promise.all(TABLES.map(table => executeSql(`select * from ${table}`)))
+const everything = () => Promise.all(TABLE_NAMES.map(table => executeSql(`select * from ${table}`)))
 
 const log = { Id: 1001, TicketId: 7, Content: 'Fuse replaced', localCreate: true }
 const note = { id: '1002', ticketId: '9', content: 'Door open', localCreate: true }
@@ -28,7 +20,6 @@ async function spendDay() {
   testDisk.insert()
   // Changes reach the file long before they are complete.
   await executeSql('pragma cache_size = 1')
-  await createOfflineTables()
   await claimOfflineWork({ userId: 1, customerId: 2 })
   await ticketCache.cacheDownloadTickets('2027-01-01', [order, other])
   await ticketCache.cacheDownloadServiceTickets('2027-01-01', [{ Id: 5, Status: 1 }])

@@ -1,4 +1,4 @@
-import { inTransaction, type RunSql } from './offlineDatabase'
+import type { Database } from '@/platform/sqlite'
 
 const ID = 'id integer PRIMARY KEY AUTOINCREMENT'
 const TICKET = `${ID}, ticket_id text, ticket_detail text, download_date nvarchar, status integer, content text`
@@ -12,18 +12,14 @@ const TABLES = {
   service_tickets: TICKET,
   service_ticket_operation: OPERATION,
 }
+export const TABLE_NAMES = Object.keys(TABLES)
 
-/** Files written by the first versions have no log ids in the queue. */
-async function addLogId(run: RunSql): Promise<void> {
+/** Creates what is missing. */
+export async function createTables({ run }: Pick<Database, 'run'>): Promise<void> {
+  for (const [name, columns] of Object.entries(TABLES))
+    await run(`create table if not exists ${name} (${columns})`)
+  // Files written by the first versions have no log ids in the queue.
   const columns = await run("select name from pragma_table_info('ticket_operation')")
   if (!columns.some(column => column.name === 'log_id'))
     await run('alter table ticket_operation add log_id integer')
 }
-
-/** Creates what is missing. Statements that are issued right behind it find the tables. */
-export const createOfflineTables = (): Promise<void> =>
-  inTransaction(async run => {
-    for (const [name, columns] of Object.entries(TABLES))
-      await run(`create table if not exists ${name} (${columns})`)
-    await addLogId(run)
-  })

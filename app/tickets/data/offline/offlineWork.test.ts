@@ -1,5 +1,6 @@
-import { executeSql } from './offlineDatabase'
-import { createOfflineTables } from './offlineTables'
+import * as sqlite from '@/platform/sqlite'
+import { closeDatabase, executeSql, prepareDatabase } from './offlineDatabase'
+import { createTables } from './offlineTables'
 import {
   adoptOfflineWork,
   claimOfflineWork,
@@ -14,12 +15,13 @@ const queueChange = () =>
   executeSql('insert into ticket_operation (ticket_id, log_id) values (?, ?)', ['7', 'a'])
 
 test('a file of the first versions keeps its unsent work, and takes logs as well', async () => {
+  await executeSql('drop table ticket_operation')
   await executeSql(`create table ticket_operation (id integer PRIMARY KEY AUTOINCREMENT,
     ticket_id text, operation_time nvarchar, operation_type integer, new_status integer,
     new_content text)`)
   await executeSql("insert into ticket_operation values (1, '5', '2019-11-01 08:00:00', 1, 4, '')")
-  await createOfflineTables()
-  await createOfflineTables()
+  await createTables({ run: executeSql })
+  await createTables({ run: executeSql })
   const log = { Id: 1700000000000, TicketId: 5, localCreate: true }
   await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, log)
   await ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, Content: 'Dry' })
@@ -30,7 +32,6 @@ test('a file of the first versions keeps its unsent work, and takes logs as well
 })
 
 test('unsent work stays with its user and customer, and goes when one of them differs', async () => {
-  await createOfflineTables()
   await clearOfflineWork()
   await claimOfflineWork({ userId: 1, customerId: 10 })
   await queueChange()
@@ -48,6 +49,15 @@ test('unsent work stays with its user and customer, and goes when one of them di
   await queueChange()
   await claimOfflineWork({ userId: 2, customerId: 11 })
   expect(await countUnsentWork()).toBe(0)
+})
+
+test('a file that could not be opened at the start holds work as soon as it can', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
+  await closeDatabase()
+  jest.spyOn(sqlite, 'openDatabase').mockRejectedValueOnce(new Error('locked'))
+  await expect(prepareDatabase()).rejects.toThrow('locked')
+  expect(await ticketCache.cacheTicketModify(7, 1, 4)).toBe(true)
+  warn.mockRestore()
 })
 
 test('a failing statement is reported to its caller and does not stop those behind it', async () => {

@@ -1,17 +1,9 @@
 import type { Id } from '@/app/shell/common/id'
 import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
+import { TABLE_NAMES } from './offlineTables'
 
 /** Whom the downloaded tickets and the unsent work belong to. */
 type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
-
-const TABLES = [
-  'ticket_operation',
-  'tickets',
-  'ticket_logs',
-  'service_ticket_operation',
-  'service_tickets',
-  'userinfo',
-]
 
 async function belongsToAnother(run: RunSql, { userId, customerId }: OfflineOwner) {
   const [held] = await run('select name, userinfo from userinfo order by id desc limit 1')
@@ -29,7 +21,7 @@ async function adopt(run: RunSql, { userId, customerId }: OfflineOwner) {
 }
 
 async function clear(run: RunSql) {
-  for (const table of TABLES) await run(`delete from ${table}`)
+  for (const table of TABLE_NAMES) await run(`delete from ${table}`)
 }
 
 /** How many changes made offline the service has not taken yet. */

@@ -28,16 +28,11 @@ const FIRST_ABNORMAL_STATUS = 10
 const has = (json: string, field: string) =>
   `iif(json_valid(${json}), json_type(${json}, '$.${field}') is not null, 0)`
 
-const hasOnly = (json: string, form: RecordForm, other: RecordForm) =>
-  `(${has(json, form.id)} and not ${has(json, other.id)})`
-
-const isAbnormal = (json: string) => hasOnly(json, ABNORMAL_TICKET, WORK_ORDER)
-
-/** SQL: the ticket or log in this column is not the other side's. */
-export const isOwnRecord = (form: RecordForm, column: 'ticket_detail' | 'log_detail'): string =>
-  form === WORK_ORDER
-    ? `not ${isAbnormal(column)}`
-    : `not ${hasOnly(column, WORK_ORDER, ABNORMAL_TICKET)}`
+/** SQL: the ticket or log in this JSON text is not the other side's. */
+export function isOwnRecord(form: RecordForm, json: string): string {
+  const other = form === WORK_ORDER ? ABNORMAL_TICKET : WORK_ORDER
+  return `(${has(json, form.id)} or not ${has(json, other.id)})`
+}
 
 const TICKET_IN_CHANGE = "iif(json_valid(new_content), new_content ->> 'ticket', null)"
 
@@ -50,6 +45,6 @@ export function isOwnChange(form: RecordForm): string {
     when new_status <> '' then new_status >= ${FIRST_ABNORMAL_STATUS}
     when ${has('new_content', WORK_ORDER.logTicket)} then 0
     when ${has('new_content', ABNORMAL_TICKET.logTicket)} then 1
-    else ${isAbnormal(TICKET_IN_CHANGE)} end)`
+    else not ${isOwnRecord(WORK_ORDER, TICKET_IN_CHANGE)} end)`
   return form === WORK_ORDER ? `not ${isAbnormalChange}` : isAbnormalChange
 }

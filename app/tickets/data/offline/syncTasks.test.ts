@@ -1,5 +1,4 @@
 import { executeSql } from './offlineDatabase'
-import { createOfflineTables } from './offlineTables'
 import type { QueuedOperation } from './queuedOperation'
 import { judge, syncSlice, type OfflineSyncTask, type SyncState } from './syncSlice'
 import { querySyncTask, toServiceEntry, toUploadEntry } from './syncTasks'
@@ -60,7 +59,6 @@ test('a service ticket sends its pictures as storage keys', () => {
 })
 
 test('one task a ticket, in the order of the queue; an unreadable ticket waits alone', async () => {
-  await createOfflineTables()
   const add = (ticket: string, type: number, status: string, content: string) =>
     executeSql(
       `insert into ticket_operation (ticket_id, operation_time, operation_type, new_status, new_content)

@@ -1,5 +1,4 @@
 import { executeSql } from './offlineDatabase'
-import { createOfflineTables } from './offlineTables'
 import { clearOfflineWork } from './offlineWork'
 import { ticketCache } from './ticketCache'
 import type { ChangeData } from './ticketChanges'
@@ -11,7 +10,6 @@ const order = { Id: 7, TicketType: 7, Status: 2, Content: 'Pump', Logs: [{ Id: 1
 beforeEach(async () => {
   const kept = ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] as const
   jest.useFakeTimers({ now: Date.parse('2027-01-01T08:00:00'), doNotFake: [...kept] })
-  await createOfflineTables()
   await clearOfflineWork()
   await ticketCache.cacheDownloadTickets(DAY, [order, { Id: 8 }])
 })

@@ -1,5 +1,4 @@
 import { executeSql } from './offlineDatabase'
-import { createOfflineTables } from './offlineTables'
 import { clearOfflineWork } from './offlineWork'
 import { ticketCache } from './ticketCache'
 import { ticketCacheAsync } from './ticketCacheAsync'
@@ -12,7 +11,6 @@ const log = { Id: 2, TicketId: 7, localCreate: true }
 
 /** Both services have the tickets 7 and 8 with a log 1, and unsent changes of 7. */
 beforeEach(async () => {
-  await createOfflineTables()
   await clearOfflineWork()
   await ticketCacheAsync.cacheDownloadTickets(DAY, [ticket('7'), ticket('8')])
   await ticketCache.cacheDownloadTickets(DAY, [order(7), order(8)])

@@ -28,7 +28,7 @@ const tablesOf = (isService: boolean) =>
     : (['tickets', 'ticket_operation'] as const)
 
 /** Deletes the downloaded tickets of both sides, their logs and their unsent changes. */
-export const clearCacheTicket = (): Promise<void> =>
+const clearCacheTicket = (): Promise<void> =>
   inTransaction(async run => {
     for (const table of ['ticket_operation', 'tickets', 'ticket_logs'])
       await run(`delete from ${table}`)

@@ -1,4 +1,4 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { listOf, type AppAction } from '@/app/shell/common/actions'
 import { sameId, type Id } from '@/app/shell/common/id'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
 import type { AssetSelectChange, LogbookNode } from '@/app/tickets/data/actions/payloads'
@@ -125,7 +125,7 @@ function reducer(state: AssetsSelectState = INITIAL, action: AppAction): AssetsS
     case 'ASSET_CUSTOMER_LOAD_REQUEST':
       return { ...state, isFetching: true }
     case 'ASSET_CUSTOMER_LOAD_SUCCESS': {
-      const buildings = payloadOf<readonly LogbookNode[]>(action) ?? []
+      const buildings = listOf<LogbookNode>(action)
       const sectionData = buildings.map(building => sectionOf(building, state.selectAssets))
       return { ...state, isFetching: false, sectionData, data: buildings.map(() => []) }
     }

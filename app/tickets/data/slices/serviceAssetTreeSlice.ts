@@ -41,7 +41,7 @@ function withTree(state: ServiceAssetTreeState, roots: unknown): ServiceAssetTre
       rowParent: parent,
     }),
   )
-  return { ...state, data: rows, allData: rows, errorMessage: null }
+  return { ...state, data: rows, allData: rows, isFetching: false, errorMessage: null }
 }
 
 /** A branch opens as a whole, so opening it puts back the rows as they were loaded. */
@@ -67,7 +67,7 @@ function reducer(
     case 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_REQUEST':
       return { ...state, isFetching: true, errorMessage: null, data: null }
     case 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_SUCCESS':
-      return { ...withTree(state, payloadOf(action)), isFetching: false }
+      return withTree(state, payloadOf(action))
     case 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_FAILURE':
       return { ...state, isFetching: false, errorMessage: failures.errorMessageOf(action) }
     case 'SERVICE_TICKET_LOAD_CACHE_HIERARCHY':
@@ -81,7 +81,11 @@ function reducer(
 
 /** Where in the customer's buildings the asset of the shown logbook ticket lies. */
 export const serviceAssetTreeSlice: Slice<ServiceAssetTreeState> = {
-  reducer: lastAnswerOnly('SERVICE_TICKET_LOAD_TREE_HIERARCHY_REQUEST', reducer),
+  reducer: lastAnswerOnly(
+    'SERVICE_TICKET_LOAD_TREE_HIERARCHY_REQUEST',
+    reducer,
+    'SERVICE_TICKET_LOAD_CACHE_HIERARCHY',
+  ),
   restateError: action =>
     action.type === 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_FAILURE'
       ? failures.restate(action)

@@ -89,7 +89,7 @@ test('tasks are ignored in the shown ticket alone', () => {
 })
 
 test('late answers do not put an earlier ticket in the place of the shown one', () => {
-  const { ask, state } = testRun(serviceTicketSlice)
+  const { ask, send, state } = testRun(serviceTicketSlice)
   const earlier = ask(serviceTicketLoadById(4))
   const started = ask(serviceTicketExecute(4))
   const shown = ask(serviceTicketLoadById(5)).answer({ Id: '5', Status: 1 }).data
@@ -97,4 +97,10 @@ test('late answers do not put an earlier ticket in the place of the shown one', 
   started.answer({ ...ticket, Status: 2 })
   expect(state()).toMatchObject({ data: shown, isPosting: false })
   expect(ask(serviceTicketExecute(5)).answer({ Id: 5, Status: 2 }).data?.Status).toBe(2)
+
+  const slow = ask(serviceTicketLoadById(5))
+  const held = send(serviceTicketLoadCacheById(ticket))
+  expect(held).toMatchObject({ data: ticket, isFetching: false })
+  slow.fail({ Error: '500' })
+  expect(state()).toEqual(held)
 })

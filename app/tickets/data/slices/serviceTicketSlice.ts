@@ -1,4 +1,4 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { sameId } from '@/app/shell/common/id'
 import { lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
 import type { IgnoreChange, ServiceTicket } from '@/app/tickets/data/actions/payloads'
@@ -35,6 +35,13 @@ const ENDED_BY = new Map<string, Partial<ServiceTicketState>>([
   ['SERVICE_TICKET_SUBMIT_FAILURE', { isPosting: false }],
 ])
 
+const show = (state: ServiceTicketState, data: ServiceTicket | null = null) => ({
+  ...state,
+  data,
+  isFetching: false,
+  errorMessage: null,
+})
+
 /** What the service made of the ticket; by now the user may be looking at another one. */
 function changedTicket(state: ServiceTicketState, action: AppAction): ServiceTicket | null {
   const ticket = payloadOf<ServiceTicket | null>(action)
@@ -67,9 +74,9 @@ function reducer(
     case 'SERVICE_TICKET_LOAD_BYID_REQUEST':
       return { ...state, isFetching: true, errorMessage: null, data: null }
     case 'SERVICE_TICKET_LOAD_BYID_SUCCESS':
-      return { ...state, isFetching: false, data: payloadOf<ServiceTicket>(action) ?? null }
+      return show(state, payloadOf<ServiceTicket>(action))
     case 'SERVICE_TICKET_CACHE_LOAD':
-      return { ...state, data: action.data as ServiceTicket, errorMessage: null }
+      return show(state, action.data as ServiceTicket)
     case 'SERVICE_CHANGE_IGNORE':
       return { ...state, data: withIgnored(state.data, action.data as readonly IgnoreChange[]) }
     case 'SERVICE_TICKET_UPDATE_CONTENT_BYID_REQUEST':
@@ -84,10 +91,8 @@ function reducer(
       return { ...state, isPosting: false, data: changedTicket(state, action) }
     case 'SERVICE_TICKET_VALIDATE_REQUEST':
       return { ...state, validatePosting: 1 }
-    case 'SERVICE_TICKET_VALIDATE_SUCCESS': {
-      const validateResult = payloadOf<readonly FailedCheck[]>(action) ?? []
-      return { ...state, validatePosting: 0, validateResult }
-    }
+    case 'SERVICE_TICKET_VALIDATE_SUCCESS':
+      return { ...state, validatePosting: 0, validateResult: listOf<FailedCheck>(action) }
     case 'SERVICE_TICKET_VALIDATE_FAILURE':
       return { ...state, validatePosting: 2 }
     default:
@@ -97,7 +102,11 @@ function reducer(
 
 /** The logbook ticket on the screen, and how the requests about it stand. */
 export const serviceTicketSlice: Slice<ServiceTicketState> = {
-  reducer: lastAnswerOnly('SERVICE_TICKET_LOAD_BYID_REQUEST', reducer),
+  reducer: lastAnswerOnly(
+    'SERVICE_TICKET_LOAD_BYID_REQUEST',
+    reducer,
+    'SERVICE_TICKET_CACHE_LOAD',
+  ),
   restateError: action =>
     ENDED_BY.has(action.type) ? failures.restate(action) : action.error,
 }

@@ -52,9 +52,11 @@ describe.each([
   })
 })
 
-test('logs that come from this phone are counted', () => {
+test('logs that come from this phone are counted, and no earlier request replaces them', () => {
   const run = testRun(logListSlice)
+  const slow = run.ask(logs.loadTicketLogs(7))
   run.send(logs.loadTicketLogsFromCache(7, [entry(1)]))
+  slow.answer([])
   expect(run.state()).toMatchObject({ data: [entry(1)], ticketId: 7, cacheLogCount: 1 })
   expect(run.ask(logs.loadTicketLogs(7)).answer([entry(1)]).cacheLogCount).toBeNull()
 })

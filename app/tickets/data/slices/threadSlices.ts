@@ -1,4 +1,4 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { listOf, type AppAction } from '@/app/shell/common/actions'
 import { failureTable } from '@/app/shell/common/failureTable'
 import type { Id } from '@/app/shell/common/id'
 import {
@@ -31,10 +31,18 @@ const EMPTY: Thread = { data: null, isFetching: false, ticketId: null }
 
 const failures = failureTable({ [NO_RIGHT.code]: { alert: NO_RIGHT.text } })
 
+type Names = {
+  readonly load: string
+  readonly save: string
+  readonly remove: string
+  /** The type of the action that brings the list from this phone. */
+  readonly fromPhone?: string
+}
+
 /** `own` adds what only one of the two lists holds; it sees what the shared part has done. */
 function threadSlice<S extends Thread>(
   initial: S,
-  names: { readonly load: string; readonly save: string; readonly remove: string },
+  names: Names,
   own: (state: S, action: AppAction) => S,
 ): Slice<S> {
   const [asked, answered, unanswered] = triple(names.load)
@@ -46,7 +54,7 @@ function threadSlice<S extends Thread>(
       case asked:
         return { ...state, isFetching: true }
       case answered: {
-        const data = payloadOf<readonly TicketLog[] | null>(action) ?? []
+        const data = listOf<TicketLog>(action)
         return { ...state, data, ticketId: action.ticketId as Id, isFetching: false }
       }
       case unanswered:
@@ -64,6 +72,7 @@ function threadSlice<S extends Thread>(
     reducer: lastAnswerOnly(
       asked,
       commonReducer((state, action) => own(shared(state, action), action), initial),
+      names.fromPhone,
     ),
     restateError: action =>
       [unanswered, unsaved, unremoved].includes(action.type)
@@ -74,7 +83,12 @@ function threadSlice<S extends Thread>(
 
 export const logListSlice = threadSlice<LogListState>(
   EMPTY,
-  { load: 'TICKET_LOGS', save: 'TICKET_LOG_SAVE', remove: 'TICKET_LOG_DELETE' },
+  {
+    load: 'TICKET_LOGS',
+    save: 'TICKET_LOG_SAVE',
+    remove: 'TICKET_LOG_DELETE',
+    fromPhone: 'TICKET_LOG_CACHE_LOAD',
+  },
   (state, action) => {
     switch (action.type) {
       case 'TICKET_LOGS_SUCCESS':

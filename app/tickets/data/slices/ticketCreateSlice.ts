@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { listOf, type AppAction } from '@/app/shell/common/actions'
 import { TimeFormatYMDHM } from '@/app/shell/common/commonUtils'
 import { commonReducer, lastAnswerOnly, type Slice } from '@/app/shell/common/slices'
 import { localStr } from '@/app/shell/texts/localization'
@@ -103,9 +103,9 @@ function reducer(state: TicketForm = EMPTY_FORM, action: AppAction): TicketForm 
     case 'ASSETS_USERS_SUCCESS':
       return { ...state, ...withExecutors(stillOffered(state.selectUsers, action)) }
     case 'TICKET_EXECUTORS_SUCCESS':
-      return { ...state, TicketExecutors: payloadOf(action) }
+      return { ...state, TicketExecutors: listOf(action) }
     case 'TICKET_GET_ASSET_CHILDREN_SUCCESS':
-      return { ...state, assetChildren: payloadOf(action) }
+      return { ...state, assetChildren: listOf(action) }
     case 'TICKET_CREATE_REQUEST':
       return { ...state, isPosting: 1, saving: action.requestId }
     case 'TICKET_CREATE_SUCCESS':

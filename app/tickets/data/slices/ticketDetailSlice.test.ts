@@ -133,7 +133,7 @@ test('what the user has typed outlives the records that come', () => {
   const run = show()
   const item = { SubItems: [{ Result: 21 }] }
   const reload = run.ask(orders.loadTicketById('7'))
-  expect(run.state()).toMatchObject({ isFetching: false, data: TICKET })
+  expect(run.state()).toMatchObject({ isFetching: true, data: TICKET })
   run.send(orders.updateTicketInspectionContentItems(1, item))
   run.send(orders.changeSummary('All well'))
   run.send(orders.changeSummary('Approved', true))
@@ -154,6 +154,11 @@ test('what the user has typed outlives the records that come', () => {
   const next = { ...TICKET, Id: 8 }
   run.ask(orders.loadTicketById(8)).answer(next)
   expect(run.ask(orders.loadTicketById(8)).answer(next).data).toEqual(next)
+})
+
+test('a closing that is answered without a record leaves the one that is shown', () => {
+  const closed = show().ask(orders.finish(7)).answer(null)
+  expect(closed).toMatchObject({ isFetching: false, data: { ...TICKET, isFinishing: true } })
 })
 
 test('an answer about a work order left behind neither changes nor closes the next', () => {

@@ -1,4 +1,4 @@
-import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { errorCode, listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { sameId, type Id } from '@/app/shell/common/id'
 import { lastAnswerOnly, type Slice } from '@/app/shell/common/slices'
 import type {
@@ -22,18 +22,15 @@ import { isReported, reportOutcome } from './ticketEvents'
 
 function reduceLoads(state: TicketDetailState, action: AppAction): TicketDetailState {
   switch (action.type) {
-    case 'TICKET_LOAD_BYID_REQUEST': {
-      const ticketFirstId = action.ticketId as Id
+    case 'TICKET_LOAD_BYID_REQUEST':
       return {
         ...state,
-        ticketFirstId,
-        // After each save it is loaded anew, and whoever reads it must not lose the place.
-        isFetching: state.isFetching || !sameId(ticketFirstId, state.ticketId),
+        ticketFirstId: action.ticketId as Id,
+        isFetching: true,
         rejectPosting: 0,
         acceptPosting: 0,
         takesAnswer: true,
       }
-    }
     case 'TICKET_LOAD_BYID_SUCCESS':
     case 'TICKET_LOAD_BYID_FAILURE':
       // The user works on meanwhile, and the answer must not undo that.
@@ -67,10 +64,10 @@ function reduceLoads(state: TicketDetailState, action: AppAction): TicketDetailS
 /** The work order's logs and messages. */
 function reduceThreads(state: TicketDetailState, action: AppAction): TicketDetailState {
   switch (action.type) {
-    case 'TICKET_LOGS_SUCCESS': {
-      if (!sameId(state.ticketId, action.ticketId as Id)) return state
-      return { ...state, logCount: payloadOf<readonly TicketLog[]>(action)?.length ?? 0 }
-    }
+    case 'TICKET_LOGS_SUCCESS':
+      return sameId(state.ticketId, action.ticketId as Id)
+        ? { ...state, logCount: listOf(action).length }
+        : state
     case 'TICKET_LOG_CACHE_LOAD':
       return { ...state, logCount: (action.logs as readonly TicketLog[] | null)?.length ?? 0 }
     case 'TICKET_LOG_SAVE_SUCCESS': {

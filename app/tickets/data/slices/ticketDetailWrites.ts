@@ -49,7 +49,8 @@ export function reduceWrites(given: TicketDetailState, action: AppAction): Ticke
   if (!isAboutShown(given, action)) return given
   const posting = POSTINGS[action.type]
   const state = posting ? { ...given, ...posting } : given
-  const answer = () => payloadOf<Partial<ServerTicket>>(action) ?? {}
+  /** The record with what was answered: some answers say no more than that it went well. */
+  const answered = () => ({ ...state.data, ...payloadOf<Partial<ServerTicket>>(action) })
 
   switch (action.type) {
     case 'TICKET_EXECUTE_SUCCESS':
@@ -57,11 +58,11 @@ export function reduceWrites(given: TicketDetailState, action: AppAction): Ticke
     case 'SUBMIT_PATROL_TICKET_ITEM_SUCCESS':
       return hold(state, payloadOf(action))
     case 'TICKET_FINISH_SUCCESS': {
-      const { Status, ActualEndTime } = answer()
+      const { Status, ActualEndTime } = answered()
       return leave(state, { Status, ActualEndTime })
     }
     case 'TICKET_SUBMIT_SUCCESS': {
-      const { Status, ActualStartTime, ActualEndTime } = answer()
+      const { Status, ActualStartTime, ActualEndTime } = answered()
       return leave(state, { Status, ActualStartTime, ActualEndTime })
     }
     case 'TICKET_SUMMARY_SUCCESS': {
@@ -73,7 +74,7 @@ export function reduceWrites(given: TicketDetailState, action: AppAction): Ticke
     }
     case 'TICKET_SIGN_SAVE_SUCCESS': {
       const field = signatureField((action.body as SignatureBody).signatureType)
-      return changeRecord(state, { [field]: answer()[field] })
+      return changeRecord(state, { [field]: answered()[field] })
     }
     default:
       return WRITE_FAILURES.includes(action.type) ? fail(state, action) : state

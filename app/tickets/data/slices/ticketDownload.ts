@@ -1,4 +1,4 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { isRecord } from '@/app/shell/common/json'
 import { localFormatStr } from '@/app/shell/texts/localization'
 import type { DayRequest, ServiceTask, ServiceTicket } from '@/app/tickets/data/actions/payloads'
@@ -10,16 +10,16 @@ import { toast } from '@/app/ui/dialogs/toast'
 type DownloadedTicket = ServerTicket | ServiceTicket
 
 /** Logbook tickets come with the places that they belong to beside them. */
-type ServiceDownload = readonly {
+type ServiceDownload = {
   readonly TicketInfo: ServiceTicket
   readonly HierarchyList?: ServiceTicket['HierarchyList']
-}[]
+}
 
 const workOrdersOf = (action: AppAction): readonly ServerTicket[] =>
   payloadOf<{ readonly Items?: readonly ServerTicket[] } | null>(action)?.Items ?? []
 
 const serviceTicketsOf = (action: AppAction): readonly ServiceTicket[] =>
-  (payloadOf<ServiceDownload | null>(action) ?? []).map(({ TicketInfo, HierarchyList }) => ({
+  listOf<ServiceDownload>(action).map(({ TicketInfo, HierarchyList }) => ({
     ...TicketInfo,
     HierarchyList,
   }))

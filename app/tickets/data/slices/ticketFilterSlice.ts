@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { failureTable } from '@/app/shell/common/failureTable'
 import type { Id } from '@/app/shell/common/id'
 import { commonReducer, type Slice } from '@/app/shell/common/slices'
@@ -139,9 +139,8 @@ function reducer(state: TicketFilterState = INITIAL, action: AppAction): TicketF
     case 'TICKET_FILTER_BUILDING_REQUEST':
       return { ...state, isFetching: true }
     case 'TICKET_FILTER_BUILDING_SUCCESS': {
-      const buildings = payloadOf<readonly Building[] | null>(action) ?? []
-      const buildingsData = groupByLetter(buildings.map(({ Id, Name }) => ({ Id, Name })))
-      return { ...state, buildingsData, isFetching: false }
+      const buildings = listOf<Building>(action).map(({ Id, Name }) => ({ Id, Name }))
+      return { ...state, buildingsData: groupByLetter(buildings), isFetching: false }
     }
     case 'TICKET_FILTER_BUILDING_FAILURE':
       return { ...state, ...NO_PAGES, allDatas: null, isFetching: false }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { payloadOf, type AppAction } from '@/app/shell/common/actions'
 import { TimeFormatYMD } from '@/app/shell/common/commonUtils'
 import { failureTable } from '@/app/shell/common/failureTable'
 import type { Id } from '@/app/shell/common/id'
@@ -55,10 +55,16 @@ const INITIAL: TicketsState = {
   downloadPosting: 0,
 }
 
-const failures = failureTable({
+const ALERTS = {
   '050001251405': { alert: '工单已经开始执行，请刷新查看' },
-  [NO_RIGHT.code]: { alert: '', screen: NO_RIGHT.text },
   '050001251409': { alert: '您不是该工单的执行人，请联系系统管理员' },
+  [NO_RIGHT.code]: { alert: NO_RIGHT.text },
+}
+const failures = failureTable(ALERTS)
+/** Only a list has a place of its own to say it in. */
+const listFailures = failureTable({
+  ...ALERTS,
+  [NO_RIGHT.code]: { alert: '', screen: NO_RIGHT.text },
 })
 
 const LIST_FAILURES = ['TICKET_LOAD_FAILURE', 'SERVICE_TICKET_LOAD_FAILURE']
@@ -72,17 +78,15 @@ const OTHER_FAILURES = [
 function fail(state: TicketsState, action: AppAction): TicketsState {
   const name = bucketOf(state, action)
   if (!name) return state
-  const errMsg = failures.meaningOf(action)?.screen
+  const errMsg = listFailures.meaningOf(action)?.screen
   if (errMsg === undefined) return { ...state, [name]: { ...state[name], isFetching: false } }
   const emptied = { ...NO_PAGES, sectionData: [], allDatas: [], isFetching: false }
   return { ...state, errMsg, [name]: { ...state[name], ...emptied } }
 }
 
 function restateError(action: AppAction): unknown {
-  if (LIST_FAILURES.includes(action.type)) return failures.restate(action)
-  if (!OTHER_FAILURES.includes(action.type)) return action.error
-  // Only a list says this in its own place.
-  return errorCode(action) === NO_RIGHT.code ? NO_RIGHT.text : failures.restate(action)
+  if (LIST_FAILURES.includes(action.type)) return listFailures.restate(action)
+  return OTHER_FAILURES.includes(action.type) ? failures.restate(action) : action.error
 }
 
 const addDays = (held: readonly string[] = [], days: readonly string[]) => [

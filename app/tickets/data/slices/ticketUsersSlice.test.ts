@@ -25,8 +25,13 @@ test('rows are ticked as the chosen users are', () => {
 })
 
 test('nobody to offer is no section, and a failure an empty one', () => {
-  const { ask, state } = testRun(ticketUsersSlice)
-  expect(ask(candidates).answer([])).toMatchObject({ data: [], isFetching: false })
+  const { ask, send, state } = testRun(ticketUsersSlice)
+  // The service leaves the list out where it would be empty: what comes then is no list.
+  for (const nobody of [[], {}, { code: '0', message: 'ok', data: null }]) {
+    send(updateUserSelectInfo({ type: 'init', value: [{ userId: 2 }] }))
+    const left = { data: [], isFetching: false, selectUsers: [] }
+    expect(ask(candidates).answer(nobody)).toMatchObject(left)
+  }
   ask(candidates).fail({ Error: '500' })
   expect(state()).toMatchObject({ data: [[]], isFetching: false })
 })

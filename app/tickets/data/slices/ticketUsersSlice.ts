@@ -1,5 +1,5 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { sameId, type Id } from '@/app/shell/common/id'
+import { listOf, type AppAction } from '@/app/shell/common/actions'
+import { sameId } from '@/app/shell/common/id'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
 import type { ExecutorEntry, UserSelectChange } from '@/app/tickets/data/actions/payloads'
 
@@ -27,19 +27,20 @@ const INITIAL: TicketUsersState = {
   selectUsers: [],
 }
 
-const holds = (users: readonly ExecutorEntry[], userId: Id) =>
-  users.some(user => sameId(user.userId, userId))
-
-const candidatesOf = (action: AppAction) => payloadOf<readonly Candidate[]>(action) ?? []
+const isAmong = (users: readonly ExecutorEntry[]) => {
+  const ids = new Set(users.map(({ userId }) => String(userId)))
+  return ({ userId }: ExecutorEntry) => ids.has(String(userId))
+}
 
 /** Who of the chosen executors can still be chosen, after an answer with the candidates. */
 export const stillOffered = (chosen: readonly ExecutorEntry[], action: AppAction) =>
-  chosen.filter(({ userId }) => holds(candidatesOf(action), userId))
+  chosen.filter(isAmong(listOf<Candidate>(action)))
 
 /** Chooses these users, and ticks their rows. */
 function choose(state: TicketUsersState, selectUsers: readonly ExecutorEntry[]): TicketUsersState {
+  const isChosen = isAmong(selectUsers)
   const tick = (row: Candidate) => {
-    const isSelect = holds(selectUsers, row.userId)
+    const isSelect = isChosen(row)
     return isSelect === row.isSelect ? row : { ...row, isSelect }
   }
   return { ...state, selectUsers, data: state.data && state.data.map(rows => rows.map(tick)) }
@@ -66,7 +67,7 @@ function reducer(state: TicketUsersState = INITIAL, action: AppAction): TicketUs
     case 'ASSETS_USERS_REQUEST':
       return { ...state, isFetching: true }
     case 'ASSETS_USERS_SUCCESS': {
-      const rows = candidatesOf(action)
+      const rows = listOf<Candidate>(action)
       const answered = { ...state, isFetching: false, data: rows.length ? [rows] : [] }
       return choose(answered, stillOffered(state.selectUsers, action))
     }
