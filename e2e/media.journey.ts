@@ -14,16 +14,20 @@ galleryJourney('pictures come whole or not at all, once, and stay without a netw
   await app.seePicture('gallery.transformer')
   // It tries again by itself.
   await app.seePicture('gallery.breaker')
-  await seeFiles(app, [broken, good])
+  await seeFiles(app, 'documents', [broken, good])
 
   // Whoever looks closer asks again for what the service has refused.
   await app.tap('gallery.panel')
-  await app.seePicture('图片')
-  await seeFiles(app, [broken, refused, good])
+  await seeFiles(app, 'documents', [broken, refused, good])
 
   await app.goOffline()
-  await app.restart('/gallery#Media')
-  for (const name of ['breaker', 'panel', 'transformer']) await app.seePicture(`gallery.${name}`)
+  const startAgain = async () => {
+    await app.restart('/gallery#Media')
+    for (const name of ['breaker', 'panel', 'transformer']) await app.seePicture(`gallery.${name}`)
+  }
+  await startAgain()
+  await app.goOnline()
+  await startAgain()
   const asked = [broken, refused, good].map(name => askedFor(app, name).length)
   assert.deepEqual(asked, [2, 2, 1])
 })
@@ -68,6 +72,7 @@ galleryJourney('a document that broke off opens at the next tap, and then from t
   await openGallery(app, 'Attachments')
   await app.tap('四号变电站倒闸操作票.pdf')
   await app.see('加载失败')
+  await seeFiles(app, 'attachments', [])
   assert.deepEqual(await open(), instruction)
   assert.deepEqual(await open(), instruction)
   assert.equal(askedFor(app, 'guide-transformer.pdf').length, 2)

@@ -1,11 +1,18 @@
 import { removeFile } from './files'
 import { SMALLER_PICTURES, smallerPicture } from './smallerPicture'
 
-type Picked = { readonly uri: string; readonly type?: string }
+type Picked = {
+  readonly uri: string
+  readonly type?: string
+  /** Taken with the app's camera, which has made it small already. */
+  readonly isStatic?: true
+}
+
+const goesAsItIs = ({ type, isStatic }: Picked): boolean => type === 'video' || isStatic === true
 
 /**
  * Smaller copies of the pictures, in the same order; every other field stays. Videos stay as they
- * are, and so does a picture that can't be read.
+ * are, and so does a picture that is small already, or can't be read.
  */
 export async function compressPictures<T extends { readonly uri: string }>(
   pictures: readonly T[],
@@ -13,9 +20,9 @@ export async function compressPictures<T extends { readonly uri: string }>(
   const copies: T[] = []
   // One at a time: a phone has no room for several whole pictures.
   for (const picture of pictures) {
-    const isVideo = (picture as Picked).type === 'video'
     try {
-      copies.push(isVideo ? picture : { ...picture, uri: await smallerPicture(picture.uri) })
+      const uri = goesAsItIs(picture) ? picture.uri : await smallerPicture(picture.uri)
+      copies.push({ ...picture, uri })
     } catch (error) {
       console.warn('A picture goes as it is.', error)
       copies.push(picture)

@@ -96,14 +96,28 @@ export const fileExists = async (path: string): Promise<boolean> =>
 export const fileSize = async (path: string): Promise<number> =>
   (await (await find(path))?.getFile())?.size ?? 0
 
+const isHeld = (error: unknown) => (error as DOMException).name === 'NoModificationAllowedError'
+
+const MOMENT = 20
+const MOMENTS = 25
+
+/** A file whose writing broke off is held by the browser for a moment longer. */
+async function removeOnceFree({ folder, name }: Place, moments = MOMENTS): Promise<void> {
+  try {
+    await folder.removeEntry(name, { recursive: true })
+  } catch (error) {
+    if (isMissing(error)) return
+    if (!isHeld(error) || moments === 0) throw error
+    await new Promise(resolve => setTimeout(resolve, MOMENT))
+    await removeOnceFree({ folder, name }, moments - 1)
+  }
+}
+
 /** No failure when there is none; a file that the user chose stays theirs. */
 export async function removeFile(path: string): Promise<void> {
   if (!isOwn(path)) return
   forgetShown(path)
-  const { folder, name } = await placeOf(path)
-  await folder.removeEntry(name, { recursive: true }).catch(error => {
-    if (!isMissing(error)) throw error
-  })
+  await removeOnceFree(await placeOf(path))
 }
 
 /** `from` may be a file that the user chose. */

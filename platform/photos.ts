@@ -69,7 +69,9 @@ export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Pr
 export async function listAlbums(): Promise<readonly Album[]> {
   if ((await checkPermission('photoRead')) !== 'granted') return []
   const { getAlbumsAsync } = await olderLibrary()
-  return (await getAlbumsAsync()).map(({ id, title }) => ({ id, name: title }))
+  const albums = (await getAlbumsAsync()).map(({ id, title }) => ({ id, name: title }))
+  // An iPhone keeps the user's order; Android's albums come in none.
+  return isIphone ? albums : albums.sort((a, b) => a.name.localeCompare(b.name))
 }
 
 /** Of an album, or of the whole library. */
@@ -95,6 +97,10 @@ export async function choosePhotos(): Promise<void> {
 export const watchPhotos = (onChange: () => void): (() => void) =>
   lateSubscription(async () => {
     const { addListener } = await library()
-    const subscription = addListener(onChange)
+    const subscription = addListener(({ hasIncrementalChanges, insertedAssets, deletedAssets }) => {
+      // It also tells of each photo that has come from the cloud, which changes nothing here.
+      if (hasIncrementalChanges && !insertedAssets?.length && !deletedAssets?.length) return
+      onChange()
+    })
     return () => subscription.remove()
   })

@@ -1,4 +1,4 @@
-import { readFileSync, writeFileSync } from 'node:fs'
+import { readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer'
@@ -32,6 +32,9 @@ export async function filmCode(text: string): Promise<string> {
   const colours = Buffer.alloc((WIDTH * HEIGHT) / 2, 128)
   const file = join(tmpdir(), 'camera-view.y4m')
   const head = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
-  writeFileSync(file, Buffer.concat([Buffer.from(head), light, colours]))
+  // The browser of another run may be looking at it.
+  const next = `${file}.${process.pid}`
+  writeFileSync(next, Buffer.concat([Buffer.from(head), light, colours]))
+  renameSync(next, file)
   return file
 }

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { GUIDE, makeUsers, type User } from '@/service/estate/users'
 import { addressOf, type App } from './app'
 
@@ -43,14 +44,31 @@ export async function logOut(app: App): Promise<void> {
 export const askedFor = (app: App, path: string) =>
   app.server.requests().filter(request => request.path.endsWith(path))
 
-/** Waits until this phone keeps the pictures and documents of these names, and nothing else. */
-export const seeFiles = (app: App, names: readonly string[]) =>
-  app.page.waitForFunction(async wanted => {
-    const storage = await navigator.storage.getDirectory()
-    const folder = await storage.getDirectoryHandle('documents')
-    const files = folder as unknown as AsyncIterable<[name: string]>
-    return String((await Array.fromAsync(files, ([name]) => name)).sort()) === wanted
-  }, String(names))
+const PATIENCE = 15_000
+
+/** Waits until a folder of this phone holds the files of these names, and nothing else. */
+export async function seeFiles(
+  { page }: App,
+  folder: 'documents' | 'attachments',
+  names: readonly string[],
+): Promise<void> {
+  const list = () =>
+    page.evaluate(async path => {
+      const storage = await navigator.storage.getDirectory()
+      const opened = await storage.getDirectoryHandle(path)
+      const files = opened as unknown as AsyncIterable<[name: string]>
+      return (await Array.fromAsync(files, ([name]) => name)).sort()
+    }, folder)
+
+  // Not by `waitForFunction`, to which the promise of any answer is a yes.
+  const end = Date.now() + PATIENCE
+  let found = await list()
+  while (String(found) !== String(names) && Date.now() < end) {
+    await page.waitForTimeout(50)
+    found = await list()
+  }
+  assert.deepEqual(found, names)
+}
 
 /** Settles when the service has answered the next request to the path. */
 export const answerTo = (app: App, path: string) =>

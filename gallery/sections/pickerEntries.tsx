@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { ImagePicker } from '@/app/media/picker/ImagePicker'
 import type { ImagePickerInputs } from '@/app/media/picker/ImagePickerView'
 import { PhotoLibraryGrid } from '@/app/media/picker/PhotoLibraryGrid'
@@ -53,20 +54,23 @@ const loadSamples: LoadPhotos = async ({ first, after }) => {
 
 const loadNothing: LoadPhotos = () => Promise.reject(new Error('A sample of a failure.'))
 
-const grid = (loadPhotos: LoadPhotos) => (
-  <Page style={{ width: PHONE, height: 400 }}>
-    <Held start={[] as readonly PickedImage[]}>
-      {(chosen, hold) => (
-        <PhotoLibraryGrid
-          loadPhotos={loadPhotos}
-          containerWidth={PHONE}
-          selected={chosen}
-          onPress={photo => hold(toggle(chosen, photo, 9))}
-        />
-      )}
-    </Held>
-  </Page>
-)
+function Grid({ loadPhotos }: { readonly loadPhotos: LoadPhotos }) {
+  const width = Math.min(PHONE, useWindowDimensions().width)
+  return (
+    <Page style={{ width, height: 400 }}>
+      <Held start={[] as readonly PickedImage[]}>
+        {(chosen, hold) => (
+          <PhotoLibraryGrid
+            loadPhotos={loadPhotos}
+            containerWidth={width}
+            selected={chosen}
+            onPress={photo => hold(toggle(chosen, photo, 9))}
+          />
+        )}
+      </Held>
+    </Page>
+  )
+}
 
 export const pickerEntries: readonly Entry[] = [
   {
@@ -78,8 +82,8 @@ export const pickerEntries: readonly Entry[] = [
     name: 'PhotoLibraryGrid',
     about: 'The photos of the picker.',
     states: () => ({
-      '2,000 photos and videos': grid(loadSamples),
-      'the library cannot be read': grid(loadNothing),
+      '2,000 photos and videos': <Grid loadPhotos={loadSamples} />,
+      'the library cannot be read': <Grid loadPhotos={loadNothing} />,
     }),
   },
 ]

@@ -25,9 +25,11 @@ type Props = {
 export function AttachmentFileTile(props: Props) {
   const { item, imageWidth, imageHeight, forceStoped, onLongPress } = props
   const isCell = imageWidth !== undefined
-  const { numberOfLines = isCell ? 2 : undefined } = props
   const { FileName: name, PictureId: key } = item
   const { status, open } = useFileRow(forceStoped)
+  const { numberOfLines = isCell ? (status.text ? 1 : 2) : undefined } = props
+  // A cell doesn't grow with its text.
+  const maxFontSizeMultiplier = isCell ? 1.2 : undefined
 
   function openFile() {
     if (!name || !key || !isFileName(name)) return
@@ -48,11 +50,16 @@ export function AttachmentFileTile(props: Props) {
       ]}
     >
       <Image source={configFileImage(name ?? '')} style={styles.icon} />
-      <PlainText numberOfLines={numberOfLines} style={[styles.text, isCell && styles.small]}>
+      <PlainText
+        numberOfLines={numberOfLines}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={[styles.text, styles.name, isCell && styles.small]}
+      >
         {name}
       </PlainText>
       {status.text ? (
         <PlainText
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
           style={[styles.text, isCell && styles.small, status.hasFailed && styles.failure]}
         >
           {status.text}
@@ -72,7 +79,9 @@ const styles = amStyleProxy(() =>
     row: { flexDirection: 'row', gap: 6, marginHorizontal: 15, marginBottom: 15, padding: 10 },
     cell: { justifyContent: 'center', gap: 3, padding: 4, overflow: 'hidden' },
     icon: { width: 25, height: 25 },
-    text: { flexShrink: 1, fontSize: 13, color: schemeColor('#333333', 'vhTextTitle') },
+    // A long name makes room for the progress after it.
+    text: { flexShrink: 0, fontSize: 13, color: schemeColor('#333333', 'vhTextTitle') },
+    name: { flexShrink: 1 },
     small: { fontSize: 11, textAlign: 'center' },
     failure: { color: appTheme.vhErrorNormal },
   }),

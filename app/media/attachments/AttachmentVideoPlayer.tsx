@@ -7,7 +7,7 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
-import { pathIn, shownAddress } from '@/platform/files'
+import { localAddress, pathIn, shownAddress } from '@/platform/files'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { keep } from './keptFiles'
 
@@ -20,7 +20,7 @@ type Props = SceneProps & {
 }
 
 async function bringVideo(url: string, key: string): Promise<string> {
-  if (!/^https?:/i.test(url)) return shownAddress(url)
+  if (!/^https?:/i.test(url)) return shownAddress(localAddress(url))
   if (!isFileName(key)) throw new Error('This key names no file.')
   const path = pathIn('documents', key)
   await keep({ url, path })

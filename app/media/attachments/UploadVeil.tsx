@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { localStr } from '@/app/shell/texts/localization'
-import { PlainText } from '@/app/ui/widgets/PlainText'
 
 /** Over a picture that is being uploaded: it clears from the top as the upload goes on. */
 export function UploadVeil({ percent }: { readonly percent: number }) {
@@ -16,7 +15,7 @@ export function UploadVeil({ percent }: { readonly percent: number }) {
       style={styles.centre}
     >
       <View style={[styles.veil, { height: `${100 - percent}%` }]} />
-      {whole < 100 && <PlainText style={styles.text}>{whole}%</PlainText>}
+      {whole < 100 && <Text style={styles.text}>{whole}%</Text>}
     </View>
   )
 }
@@ -24,5 +23,13 @@ export function UploadVeil({ percent }: { readonly percent: number }) {
 const styles = StyleSheet.create({
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   veil: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#00000066' },
-  text: { color: 'white' },
+  // Where the veil has gone, the photo may be as white as the text.
+  text: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    overflow: 'hidden',
+    color: 'white',
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
 })

@@ -64,6 +64,21 @@ test('a document is loaded once, and opened once for two hasty taps', async () =
   expect(downloadFile).toHaveBeenCalledTimes(1)
 })
 
+test('a slow document shows that it is on its way, for as long as it is', async () => {
+  const endNotice = jest.fn()
+  const showLoading = jest.spyOn(toast, 'showLoading').mockReturnValue(endNotice)
+  let answer = (_status: number) => {}
+  jest.mocked(downloadFile).mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  await open({ key: 'slow', name: 'slow.pdf' })
+  expect(showLoading).not.toHaveBeenCalled()
+  await new Promise(resolve => setTimeout(resolve, 600))
+  expect(showLoading).toHaveBeenCalledTimes(1)
+  expect(endNotice).not.toHaveBeenCalled()
+  answer(404)
+  await settle()
+  expect(endNotice).toHaveBeenCalledTimes(1)
+})
+
 test('the user is told when a document does not load, and when no app opens it', async () => {
   jest.mocked(downloadFile).mockResolvedValueOnce(404)
   await open({ key: 'lost', name: 'lost.pdf' })

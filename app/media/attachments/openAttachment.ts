@@ -27,6 +27,18 @@ const SLOW = 500
 
 const sayToWait = () => toast.showInfo(localStr('lang_loading_waiting'), undefined, NOTICE_SECONDS)
 
+/** Says that something is on its way, from the moment when one wonders, until it is there. */
+async function withNotice(work: Promise<void>): Promise<void> {
+  let endNotice = () => {}
+  const slow = setTimeout(() => {
+    endNotice = toast.showLoading(localStr('lang_loading_waiting'))
+  }, SLOW)
+  await work.finally(() => {
+    clearTimeout(slow)
+    endNotice()
+  })
+}
+
 /** By path: the files that are on their way to another app. */
 const opening = new Set<string>()
 
@@ -37,8 +49,7 @@ async function openElsewhere({ key, name }: AttachmentItem): Promise<void> {
   opening.add(path)
   try {
     if (!(await fileExists(path))) {
-      const slow = setTimeout(sayToWait, SLOW)
-      await download({ url: getImageUrlByKey(key), path }).finally(() => clearTimeout(slow))
+      await withNotice(download({ url: getImageUrlByKey(key), path }))
     }
     await openFile(path, extensionOf(name))
   } catch (error) {

@@ -26,7 +26,7 @@ const shown = () => screen.UNSAFE_queryAllByType(Image).map(image => image.props
 const isThere = (key: string) => fileExists(pathIn('media', key))
 
 test('two views of a key share one download, and later ones show the file without a request', async () => {
-  const onLoad = jest.fn()
+  const onLoad = jest.fn(() => ({ type: 'what a dispatch answers' }))
   const picture = <CacheableImage source={{ uri: 'shared' }} onLoad={onLoad} />
   render(
     <>
@@ -54,6 +54,21 @@ test('a picture that stands in every row of a list is loaded once', async () => 
   await settle()
   expect(shown()).toHaveLength(9)
   expect(downloadFile).toHaveBeenCalledTimes(1)
+})
+
+test('who looks closer at an awaited picture sees it with the tile, before those behind it', async () => {
+  const write = jest.mocked(downloadFile).getMockImplementation()!
+  jest.mocked(downloadFile).mockImplementation(download =>
+    download.url.endsWith('tapped')
+      ? write(download)
+      : new Promise((_, reject) => download.signal!.addEventListener('abort', reject)),
+  )
+  const view = (key: string) => <CacheableImage key={key} source={{ uri: key }} />
+  render(<>{['slow 1', 'slow 2', 'slow 3', 'tapped', 'slow 4', 'slow 5'].map(view)}</>)
+  render(view('tapped'))
+  await settle()
+  expect(shown()).toEqual([pathIn('media', 'tapped')])
+  jest.mocked(downloadFile).mockImplementation(write)
 })
 
 test('a picture that an earlier run of the app has kept shows offline', async () => {

@@ -8,7 +8,8 @@ type Props = {
   readonly imageKey?: string
   /** A file of this phone, shown in place of the key's picture. */
   readonly uri?: string
-  readonly width: number
+  /** As wide as there is room, when left out. */
+  readonly width?: number
   readonly height: number
   readonly borderWidth?: number
   /** Room to the next tile and to the line above. */

@@ -1,10 +1,13 @@
 import { downloadFile, fileSize, moveFile, removeFile, type Download } from '@/platform/files'
+import type { InTurn } from './turns'
 
 /** A refused file was answered, but not with 200, or it is not worth keeping. */
 export type FetchOutcome = 'kept' | 'refused'
 
 export type FileRequest = Pick<Download, 'url' | 'path' | 'onProgress' | 'signal'> & {
   readonly headers?: () => Promise<Readonly<Record<string, string>>>
+  /** Keeps a download waiting while enough others run. */
+  readonly inTurn?: InTurn
   readonly isWorthKeeping?: (bytes: number) => boolean
   /** Called when the whole file has come, before it gets its name. */
   readonly beforeKept?: () => Promise<void>
@@ -19,22 +22,26 @@ type Running = {
 /** By target: whoever asks for the same file waits for the same download. */
 const running = new Map<string, Running>()
 
+const atOnce: InTurn = work => work()
+
 /** Only a whole file ever stands under its name. */
 async function download(
-  { url, path, headers, isWorthKeeping, beforeKept }: FileRequest,
+  { url, path, headers, inTurn = atOnce, isWorthKeeping, beforeKept }: FileRequest,
   askers: ReadonlySet<FileRequest>,
   signal: AbortSignal,
 ): Promise<FetchOutcome> {
   const part = `${path}.part`
   try {
-    const status = await downloadFile({
-      url,
-      headers: await headers?.(),
-      path: part,
-      signal,
-      onProgress: (written, total) =>
-        askers.forEach(asker => asker.onProgress?.(written, total)),
-    })
+    const load = async () =>
+      downloadFile({
+        url,
+        headers: await headers?.(),
+        path: part,
+        signal,
+        onProgress: (written, total) =>
+          askers.forEach(asker => asker.onProgress?.(written, total)),
+      })
+    const status = await inTurn(load, signal)
     if (status !== 200) return 'refused'
     if (isWorthKeeping && !isWorthKeeping(await fileSize(part))) return 'refused'
     await beforeKept?.()

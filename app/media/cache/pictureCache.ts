@@ -52,13 +52,10 @@ const nextChance = (signal: AbortSignal, pause?: number) =>
 export function createPictureCache(source: PictureSource): PictureCache {
   const { addressOf, headers, isWorthKeeping } = source
 
-  const fetchPicture = (key: string, path: string, signal: AbortSignal) =>
-    inTurn(async () => {
-      // A face stands in many rows: the first of them may have brought it meanwhile.
-      if (await fileExists(path)) return 'kept'
-      const url = addressOf(key)
-      return fetchFile({ url, headers: () => headers(url), path, signal, isWorthKeeping })
-    })
+  const fetchPicture = (key: string, path: string, signal: AbortSignal) => {
+    const url = addressOf(key)
+    return fetchFile({ url, headers: () => headers(url), path, signal, inTurn, isWorthKeeping })
+  }
 
   /** Answers whether the picture is on this phone. */
   async function bring(key: string, path: string, signal: AbortSignal): Promise<boolean> {

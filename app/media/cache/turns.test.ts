@@ -16,3 +16,19 @@ test('only so many run at a time, and a failure gives its turn to the next', asy
   expect(most).toBe(2)
   expect(await inTurn(() => work(6))).toBe(6)
 })
+
+test('who is cancelled leaves the queue at once, and takes nobody its turn', async () => {
+  const inTurn = createTurns(1)
+  let end = () => {}
+  const first = inTurn(() => new Promise<void>(resolve => (end = resolve)))
+  const leaving = new AbortController()
+  const work = jest.fn(async () => 'done')
+  const second = inTurn(work, leaving.signal)
+  const third = inTurn(work)
+  leaving.abort()
+  await expect(second).rejects.toThrow()
+  end()
+  await first
+  expect(await third).toBe('done')
+  expect(work).toHaveBeenCalledTimes(1)
+})

@@ -1,18 +1,32 @@
-/**
- * Runs so many pieces of work at a time, the first asked first. Work whose turn has come decides
- * itself whether it is still wanted.
- */
-export function createTurns(atOnce: number) {
-  let free = atOnce
-  const waiting: (() => void)[] = []
+export type InTurn = <T>(work: () => Promise<T>, signal?: AbortSignal) => Promise<T>
 
-  return async function inTurn<T>(work: () => Promise<T>): Promise<T> {
+/** Runs so many pieces of work at a time, the first asked first. Who is cancelled leaves the queue. */
+export function createTurns(atOnce: number): InTurn {
+  let free = atOnce
+  const waiting = new Set<() => void>()
+
+  const nextTurn = (signal?: AbortSignal) =>
+    new Promise<void>((resolve, reject) => {
+      const begin = () => {
+        waiting.delete(begin)
+        signal?.removeEventListener('abort', leave)
+        resolve()
+      }
+      const leave = () => {
+        waiting.delete(begin)
+        reject(new Error('The work was cancelled.'))
+      }
+      waiting.add(begin)
+      signal?.addEventListener('abort', leave)
+    })
+
+  return async function inTurn(work, signal) {
     if (free > 0) free -= 1
-    else await new Promise<void>(resolve => waiting.push(resolve))
+    else await nextTurn(signal)
     try {
       return await work()
     } finally {
-      const next = waiting.shift()
+      const [next] = waiting
       if (next) next()
       else free += 1
     }

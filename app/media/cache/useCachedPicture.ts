@@ -22,7 +22,7 @@ type Answer = { readonly key: string | null; readonly address: string | null }
 export function useCachedPicture(name?: string | null, onLoad?: () => void): CachedPicture {
   const pictures = use(PicturesContext)
   const [answer, setAnswer] = useState<Answer>({ key: null, address: null })
-  const reportLoad = useEffectEvent(() => onLoad?.())
+  const reportLoad = useEffectEvent(() => void onLoad?.())
   const key = name && !isLocalFile(name) ? name : undefined
 
   useEffect(() => {

@@ -30,7 +30,7 @@ export function PickerGrid({ isSelection, onTaken, ...grid }: Props) {
     actions.push({
       testID: 'picker.choose',
       icon: 'icon_add',
-      text: localStr('lang_image_picker_from_photos'),
+      text: localStr('app_choose_photos'),
       onPress: () => void choosePhotos().then(refill),
     })
   }

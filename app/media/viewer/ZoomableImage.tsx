@@ -66,7 +66,7 @@ export function ZoomableImage({ source, contentSize, isSteered = false, ref }: P
       </View>
     </Animated.View>
   ) : (
-    <AwaitedPicture isRefused={isRefused} />
+    <AwaitedPicture isRefused={isRefused} isRoomy />
   )
   const box = {
     testID: 'gallery.picture',

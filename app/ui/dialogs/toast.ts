@@ -46,10 +46,11 @@ const notice =
     setTimeout(close, (duration || DEFAULT_SECONDS) * 1000, show(kind, text, mask, onClose))
   }
 
-/** Short notices over the app. A loading toast stays until `dismiss`. */
+/** Short notices over the app. A loading toast stays until `dismiss`, or the answered function. */
 export const toast = {
-  showLoading: (text?: string | null, mask?: boolean): void => {
-    show('loading', text ?? '加载中...', mask)
+  showLoading: (text?: string | null, mask?: boolean): (() => void) => {
+    const id = show('loading', text ?? '加载中...', mask)
+    return () => close(id)
   },
   showInfo: notice('info'),
   showTip: notice('tip'),
