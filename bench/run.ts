@@ -6,6 +6,7 @@ import { prepareSettings } from '@/scripts/support/settings'
 import { startServer } from '@/service/server'
 import { measureLists } from './lists'
 import { measureOfflineStore } from './offlineStore'
+import { measurePhotos } from './photos'
 import { measureStart } from './startUp'
 import { SLOWDOWN } from './support/phone'
 import { printTable } from './support/table'
@@ -22,13 +23,14 @@ async function main() {
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
   await build('Bare page', () => exportWeb(BARE, 'bench/pages/bare'))
-  await build('Page for lists and store', () => exportWeb(KIT, 'bench/pages/kit'))
+  await build('Page for lists, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
 
   const browser = await launchBrowser()
   const kit = await startServer({ port: 0, folder: KIT })
   const rows = [
     ...(await measureStart(browser, WEB_BUILD, BARE)),
     ...(await measureLists(browser, kit)),
+    ...(await measurePhotos(kit)),
     ...(await measureOfflineStore(kit)),
   ]
   console.log(`\nMedians, on a phone that is ${SLOWDOWN} times slower than this machine:\n`)

@@ -1,7 +1,7 @@
 /** One thing that was measured: the app's figures against those of the bare case, run by run. */
 export type Row = {
   readonly what: string
-  readonly unit: 'ms' | 'kB' | ''
+  readonly unit: 'ms' | 'kB' | 'MB' | ''
   readonly app: readonly number[]
   readonly bare: readonly number[]
 }

@@ -32,6 +32,9 @@ const NO_ACTIONS: readonly CellAction[] = []
 /** With what lies above and below. Each row holds whole pictures in memory. */
 const SCREENS_DRAWN = 5
 
+/** About a screen. A quick fling has to wait until all of them are drawn. */
+const ROWS_AT_ONCE = 7
+
 /** The phone's photos, three in a row. */
 export function PhotoLibraryGrid({
   loadPhotos = listPhotos,
@@ -81,6 +84,7 @@ export function PhotoLibraryGrid({
         return { length, offset: GAP + length * row, index: row }
       }}
       windowSize={SCREENS_DRAWN}
+      maxToRenderPerBatch={ROWS_AT_ONCE}
       onEndReachedThreshold={1}
       onEndReached={() => void next()}
       ListFooterComponent={

@@ -4,6 +4,7 @@ import { PhotoLibraryGrid } from '@/app/media/picker/PhotoLibraryGrid'
 import { choosePhotos, listPhotos, type LibraryPhoto } from '@/platform/photos'
 
 const COLUMNS = 3
+const ALL = 10_000
 const NONE: readonly LibraryPhoto[] = []
 const ignore = () => {}
 
@@ -14,14 +15,13 @@ export function PhotoPage({ isBare }: { readonly isBare: boolean }) {
 
   async function choose() {
     await choosePhotos!()
-    setPhotos((await listPhotos({ first: 10_000, kinds: 'Photos' })).photos)
+    setPhotos((await listPhotos({ first: ALL, kinds: 'Photos' })).photos)
   }
 
   if (photos.length === 0) return <Button testID="choose" title="Choose" onPress={choose} />
   return isBare ? (
     <FlatList
       testID="picker.grid"
-      windowSize={Number(new URLSearchParams(location.search).get('w') ?? 21)}
       data={photos}
       numColumns={COLUMNS}
       keyExtractor={({ uri }) => uri}

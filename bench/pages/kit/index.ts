@@ -11,7 +11,7 @@ export const measures = { measureList, queueAndRead, scrollPhotos, storeAndReadD
 
 Object.assign(globalThis, measures)
 const query = new URLSearchParams(location.search)
-AppRegistry.registerComponent('kit', () => query.has('photos') ? PhotoPage : ListPage)
+AppRegistry.registerComponent('kit', () => (query.has('photos') ? PhotoPage : ListPage))
 AppRegistry.runApplication('kit', {
   rootTag: document.getElementById('root'),
   initialProps: { isBare: query.has('bare') },

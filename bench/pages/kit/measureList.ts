@@ -1,4 +1,5 @@
 import { countDrawnAgain } from './draws'
+import { nextFrame } from './frames'
 
 const ROW = '[data-testid^="row."]'
 /** A quick fling with the thumb, in points a second. */
@@ -8,10 +9,6 @@ const SETTLING = 1000
 
 const find = (testId: string) => document.querySelector<HTMLElement>(`[data-testid="${testId}"]`)!
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
-
-/** Ends when the next frame has been drawn, with the time at which it began. */
-const nextFrame = () =>
-  new Promise<number>(resolve => requestAnimationFrame(time => setTimeout(resolve, 0, time)))
 
 /** Presses the header, and answers how long it took until the screen shows the outcome. */
 async function pressHeader(isDone: () => boolean): Promise<number> {

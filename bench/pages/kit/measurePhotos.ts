@@ -1,23 +1,25 @@
-const nextFrame = () =>
-  new Promise<number>(resolve => requestAnimationFrame(time => setTimeout(resolve, 0, time)))
+import { nextFrame } from './frames'
 
-export async function scrollPhotos(speed: number, height: number) {
-  const grid = document.querySelector<HTMLElement>('[data-testid="picker.grid"]')!
-  const ways = []
-  for (const isDown of [true, false]) {
-    let last = await nextFrame()
-    const begun = last
-    const frames: number[] = []
-    const isDone = () =>
-      isDown ? grid.scrollTop + grid.clientHeight >= height - 300 : grid.scrollTop <= 0
-    while (!isDone()) {
+/** One fling after the other, in points a second. */
+const SPEED = 10_000
+const TIME_LIMIT = 180_000
+
+/** Scrolls the grid down to this place and back, and answers the longest frame. */
+export async function scrollPhotos(end: number): Promise<number> {
+  const grid = document.querySelector('[data-testid="picker.grid"]')!
+  const isAtEnd = () => grid.scrollTop + grid.clientHeight >= end
+  const isAtTop = () => grid.scrollTop <= 0
+  const start = await nextFrame()
+  let last = start
+  let longestFrame = 0
+  for (const [speed, isThere] of [[SPEED, isAtEnd], [-SPEED, isAtTop]] as const) {
+    while (!isThere()) {
       const now = await nextFrame()
-      frames.push(now - last)
-      grid.scrollTop += ((isDown ? 1 : -1) * speed * Math.min(now - last, 100)) / 1000
+      if (now - start > TIME_LIMIT) throw new Error('The grid does not come to its last photo.')
+      longestFrame = Math.max(longestFrame, now - last)
+      grid.scrollTop += ((now - last) / 1000) * speed
       last = now
     }
-    frames.sort((a, b) => b - a)
-    ways.push({ time: last - begun, frames: frames.length, longest: frames.slice(0, 4), height: grid.scrollHeight, images: document.querySelectorAll('img').length })
   }
-  return ways
+  return longestFrame
 }
