@@ -5,7 +5,7 @@ import type { measures } from './pages/kit'
 import { slowDown } from './support/phone'
 import type { Row } from './support/table'
 
-const RUNS = 3
+const RUNS = 5
 
 type Times = Awaited<ReturnType<typeof measures.queueAndRead>>
 
