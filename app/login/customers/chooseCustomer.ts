@@ -1,14 +1,35 @@
 import { updateUserCustomerId } from '@/app/login/userActions'
-import type { Thunk } from '@/app/shell/common/store'
+import type { Dispatch, Thunk } from '@/app/shell/common/store'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
 import type { UserState } from '@/app/shell/session/userSlice'
-import { claimOfflineWork, countWorkLostTo } from '@/app/tickets/data/offline/offlineWork'
+import {
+  claimOfflineWork,
+  countWorkLostTo,
+  type OfflineOwner,
+} from '@/app/tickets/data/offline/offlineWork'
 import { syncAbort } from '@/app/tickets/data/offline/ticketSyncActions'
 import { askLosingWork } from './askLosingWork'
 import { setCustomer } from './customerActions'
 
 const report = (error: unknown) => console.warn('A step of the customer choice failed.', error)
+
+/**
+ * Gives the offline store to this user and customer. Answers false when the user would rather keep
+ * the unsent work that others have in it.
+ */
+export async function takeOverStore(dispatch: Dispatch, owner: OfflineOwner): Promise<boolean> {
+  try {
+    const lost = await countWorkLostTo(owner)
+    if (lost > 0 && !(await askLosingWork('app_unsent_switch', lost))) return false
+    // What is gone from the phone must not be sent either.
+    if (await claimOfflineWork(owner)) dispatch(syncAbort())
+  } catch (error) {
+    // Without its database the phone can still work online.
+    report(error)
+  }
+  return true
+}
 
 /**
  * Makes the customer current. Answers false, and changes nothing, when the user would rather keep
@@ -20,15 +41,7 @@ export const chooseCustomer =
     const { user } = (getState() as { readonly user: UserState }).user
     const session = sessionEpoch()
     const owner = { userId: userIdOf(user) ?? '', customerId: customer.id }
-    try {
-      const lost = await countWorkLostTo(owner)
-      if (lost > 0 && !(await askLosingWork('app_unsent_switch', lost))) return false
-      // What is gone from the phone must not be sent either.
-      if (await claimOfflineWork(owner)) dispatch(syncAbort())
-    } catch (error) {
-      // Without its database the phone can still work online.
-      report(error)
-    }
+    if (!(await takeOverStore(dispatch, owner))) return false
     // A customer that is stored after a logout would be the next user's.
     if (session !== sessionEpoch()) return false
     dispatch(updateUserCustomerId(customer.id, customer.tenantId ?? ''))

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
-import { chooseCustomer } from '@/app/login/customers/chooseCustomer'
+import { chooseCustomer, takeOverStore } from '@/app/login/customers/chooseCustomer'
 import { setCustomer } from '@/app/login/customers/customerActions'
 import { logout, updateUserCustomerId } from '@/app/login/userActions'
 import { onAppEvent } from '@/app/shell/common/appEvents'
@@ -11,7 +11,6 @@ import { heldCustomer } from '@/app/shell/session/secureStoreCustomer'
 import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
 import { selectUser, type UserState } from '@/app/shell/session/userSlice'
-import { adoptOfflineWork } from '@/app/tickets/data/offline/offlineWork'
 import { onlyCustomer } from './entryRules'
 
 const selectLogoutTime = (root: { readonly user: UserState }) => root.user.logoutTime
@@ -49,14 +48,17 @@ export function useCurrentCustomer(): { readonly customerId: Id; readonly isChoo
   }, [dispatch, setCustomerId])
 
   useEffect(() => {
+    const session = sessionEpoch()
+    // The user may have logged out meanwhile, and another one be in.
+    const isOver = () => session !== sessionEpoch()
+    // Whoever keeps another user's unsent work leaves the phone to them.
+    const leave = () => {
+      if (!isOver()) dispatch(logout())
+    }
+
     const choose = async (customer: CustomerRow) => {
-      const session = sessionEpoch()
-      const isChosen = await dispatch(chooseCustomer(customer))
-      // The user may have logged out meanwhile, and another one be in.
-      if (session !== sessionEpoch()) return
-      // Whoever keeps another user's unsent work leaves the phone to them.
-      if (isChosen) setCustomerId(customer.id)
-      else dispatch(logout())
+      if (!(await dispatch(chooseCustomer(customer)))) return leave()
+      if (!isOver()) setCustomerId(customer.id)
     }
     const restore = async () => {
       const held = await secureStore.getCustomer()
@@ -64,7 +66,9 @@ export function useCurrentCustomer(): { readonly customerId: Id; readonly isChoo
       if (only && String(held?.Id) !== String(only.id)) return choose(only)
       if (!held?.Id || !held.TenantId) return
       dispatch(updateUserCustomerId(held.Id, held.TenantId))
-      await adoptOfflineWork({ userId: userIdOf(user) ?? '', customerId: held.Id })
+      // When the customer was chosen, the store may have been out of reach.
+      const owner = { userId: userIdOf(user) ?? '', customerId: held.Id }
+      if (!(await takeOverStore(dispatch, owner))) leave()
     }
     if (hasUser) restore().catch(report)
     // Made once for each user that arrives, not for each change of the record.

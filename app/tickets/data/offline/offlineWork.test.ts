@@ -2,7 +2,6 @@ import * as sqlite from '@/platform/sqlite'
 import { closeDatabase, executeSql, prepareDatabase } from './offlineDatabase'
 import { createTables } from './offlineTables'
 import {
-  adoptOfflineWork,
   claimOfflineWork,
   clearOfflineWork,
   countUnsentWork,
@@ -40,9 +39,6 @@ test('unsent work stays with its user and customer, and goes when one of them di
   expect(await countUnsentWork()).toBe(1)
   expect(await countWorkLostTo({ userId: 1, customerId: 10 })).toBe(0)
   expect(await countWorkLostTo({ userId: 1, customerId: 11 })).toBe(1)
-  await adoptOfflineWork({ userId: 2, customerId: 11 })
-  expect(await countWorkLostTo({ userId: 1, customerId: 10 })).toBe(0)
-  expect(await countUnsentWork()).toBe(1)
 
   await claimOfflineWork({ userId: 1, customerId: 11 })
   expect(await countUnsentWork()).toBe(0)

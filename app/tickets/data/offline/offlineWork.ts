@@ -3,20 +3,13 @@ import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
 import { TABLE_NAMES } from './offlineTables'
 
 /** Whom the downloaded tickets and the unsent work belong to. */
-type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
+export type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
 
 async function belongsToAnother(run: RunSql, { userId, customerId }: OfflineOwner) {
   const [held] = await run('select name, userinfo from userinfo order by id desc limit 1')
   return (
     held !== undefined &&
     (String(held.name) !== String(userId) || String(held.userinfo) !== String(customerId))
-  )
-}
-
-async function adopt(run: RunSql, { userId, customerId }: OfflineOwner) {
-  await run(
-    'insert into userinfo (name, userinfo) select ?, ? where not exists (select 1 from userinfo)',
-    [String(userId), String(customerId)],
   )
 }
 
@@ -39,17 +32,18 @@ export const countWorkLostTo = async (owner: OfflineOwner): Promise<number> =>
 /** Deletes everything that was kept for offline work, and whom it belonged to. */
 export const clearOfflineWork = (): Promise<void> => inTransaction(clear)
 
-/** Notes whose offline work it is where nobody has: the first versions did not. */
-export const adoptOfflineWork = (owner: OfflineOwner): Promise<void> => adopt(executeSql, owner)
-
 /**
  * The phone works for this user and customer from now on. What was kept for another is deleted,
- * and the answer is true; choosing the same again keeps all unsent work.
+ * and the answer is true; choosing the same again keeps all unsent work. So does a file of the first
+ * versions, which did not note an owner.
  */
 export const claimOfflineWork = (owner: OfflineOwner): Promise<boolean> =>
   inTransaction(async run => {
     const isAnothers = await belongsToAnother(run, owner)
     if (isAnothers) await clear(run)
-    await adopt(run, owner)
+    await run(
+      'insert into userinfo (name, userinfo) select ?, ? where not exists (select 1 from userinfo)',
+      [String(owner.userId), String(owner.customerId)],
+    )
     return isAnothers
   })
