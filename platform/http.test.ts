@@ -1,8 +1,10 @@
 import { http, NETWORK_FAILURE } from './http'
+import { sendRequest } from './sendRequest'
 
-/** The phone's request object, as far as `http` uses it; it plays what the connection does. */
+/** The phone's request object, as far as we use it; the tests play what the connection does. */
 class Connection {
   static last: Connection
+  upload = { onprogress: (_event: object) => {} }
   readonly headers: Record<string, string> = {}
   withCredentials = true
   status = 0
@@ -20,6 +22,9 @@ class Connection {
   getResponseHeader = (name: string) => (name === 'Set-Cookie' ? 'dssession=1; Path=/, a=2' : null)
   abort() {
     this.onloadend()
+  }
+  move(loaded: number) {
+    this.upload.onprogress({ lengthComputable: true, loaded, total: 4 })
   }
 }
 
@@ -62,4 +67,37 @@ test('a host that says nothing is given up', async () => {
   const asked = ask()
   jest.advanceTimersByTime(120_000)
   await expect(asked).rejects.toThrow(NETWORK_FAILURE)
+})
+
+const VIDEO = { url: 'https://a.example/upload', method: 'post', body: new FormData() }
+
+test('a slow upload may take long, and tells how far it is', async () => {
+  const onProgress = jest.fn()
+  const asked = sendRequest({ ...VIDEO, onProgress })
+  const { last } = Connection
+  for (const sent of [1, 2, 4]) {
+    jest.advanceTimersByTime(100_000)
+    last.move(sent)
+  }
+  Object.assign(last, { status: 413, responseText: 'too large' })
+  last.onload()
+  last.onloadend()
+  expect(await asked).toMatchObject({ status: 413, text: 'too large' })
+  expect(onProgress.mock.calls).toEqual([[1, 4], [2, 4], [4, 4]])
+  expect(jest.getTimerCount()).toBe(0)
+})
+
+test('an upload fails when nothing moves any more, or when it is cancelled', async () => {
+  const stuck = sendRequest(VIDEO)
+  Connection.last.move(1)
+  jest.advanceTimersByTime(120_000)
+  await expect(stuck).rejects.toThrow(NETWORK_FAILURE)
+
+  const controller = new AbortController()
+  const left = sendRequest({ ...VIDEO, signal: controller.signal })
+  controller.abort()
+  await expect(left).rejects.toThrow(NETWORK_FAILURE)
+  const late = sendRequest({ ...VIDEO, signal: controller.signal })
+  await expect(late).rejects.toThrow(NETWORK_FAILURE)
+  expect(jest.getTimerCount()).toBe(0)
 })

@@ -1,7 +1,8 @@
 import type { HttpReply, HttpRequest } from './http'
+import { NETWORK_FAILURE } from './networkFailure'
 
 export type { HttpReply, HttpRequest }
-export const NETWORK_FAILURE = 'Network request failed'
+export { NETWORK_FAILURE }
 
 /** The path under which the page's own server passes requests on to the hosts that it knows. */
 export const RELAY_PATH = '/-/relay'

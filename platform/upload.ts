@@ -1,6 +1,6 @@
 import { copyFile, fileExists, localAddress, removeFile, temporaryPath } from './files'
 import { nameForOthers } from './photos'
-import { sendForm } from './sendForm'
+import { sendRequest } from './sendRequest'
 
 type FormFile = { readonly uri: string; readonly fileName: string; readonly type: string }
 
@@ -61,7 +61,7 @@ export async function uploadForm({ parts, ...request }: Upload): Promise<UploadR
       if (uri.startsWith('file:') && !(await fileExists(uri))) throw new Error('The file is gone.')
       form.append(part.name, { uri, name: fileName, type } as unknown as Blob)
     }
-    return await sendForm({ ...request, form })
+    return await sendRequest({ ...request, method: 'post', body: form })
   } finally {
     await Promise.all(copies.map(removeFile))
   }

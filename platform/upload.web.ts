@@ -1,6 +1,7 @@
 import { contentOf } from './files.web'
-import { NETWORK_FAILURE, RELAY_FAILED, RELAY_PATH, relayHeaders } from './http.web'
-import { sendForm } from './sendForm'
+import { RELAY_FAILED, RELAY_PATH, relayHeaders } from './http.web'
+import { NETWORK_FAILURE } from './networkFailure'
+import { sendRequest } from './sendRequest'
 import type { Upload, UploadReply } from './upload'
 
 export type { FormPart, Upload, UploadReply } from './upload'
@@ -17,11 +18,12 @@ export async function uploadForm(upload: Upload): Promise<UploadReply> {
       form.append(part.name, new File([await contentOf(uri)], fileName, { type }))
     }
   }
-  const reply = await sendForm({
+  const reply = await sendRequest({
     ...request,
     url: RELAY_PATH,
+    method: 'post',
     headers: relayHeaders(url, headers),
-    form,
+    body: form,
   })
   if (reply.header(RELAY_FAILED)) throw new Error(NETWORK_FAILURE)
   return reply

@@ -13,7 +13,7 @@ type TicketDocument = {
 }
 
 /** Where the service hands out a document that has no storage key. */
-export const documentAddress = (id: Id, extension: string): string =>
+const documentAddress = (id: Id, extension: string): string =>
   `${getBaseUri()}/qoxapi/api/tickets/docs/${encodeURIComponent(`${id}.${extension}`)}`
 
 async function keepDocument({ DocumentName, OssKey, DocumentId }: TicketDocument): Promise<void> {

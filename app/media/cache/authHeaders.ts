@@ -3,7 +3,7 @@ import { HEADERDEVICEID, JWTTOKENHEADER, TOKENHEADER } from '@/app/shell/net/net
 import { secureStore } from '@/app/shell/session/secureStore'
 
 /** With the "/", a host whose name only begins alike is another one. */
-export const isUnderHost = (url: string, host: string): boolean => url.startsWith(`${host}/`)
+const isUnderHost = (url: string, host: string): boolean => url.startsWith(`${host}/`)
 
 /** The session for a direct file transfer; nothing for an address that is not the service's. */
 export async function authHeaders(url: string): Promise<Record<string, string>> {

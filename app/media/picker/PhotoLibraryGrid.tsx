@@ -55,7 +55,7 @@ export function PhotoLibraryGrid({
   const { photos, status } = useWatched(listing)
   useEffect(() => void next(), [next])
 
-  const cells = useMemo(() => [...actions, ...photos], [actions, photos])
+  const cells = [...actions, ...photos]
   const ticked = useMemo(() => new Set(selected.map(({ uri }) => uri)), [selected])
 
   const drawCell = ({ item, index }: { item: CellAction | LibraryPhoto; index: number }) => {

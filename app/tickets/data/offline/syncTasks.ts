@@ -79,7 +79,7 @@ function withKeys<T extends Pictures>(part: T): T {
 }
 
 /** The changed tasks of a service ticket with every picture replaced by its storage key. */
-export function standardImageType(content: Readonly<Record<string, TaskContent>>) {
+function standardImageType(content: Readonly<Record<string, TaskContent>>) {
   const normalised = Object.entries(content).map(([key, task]) => {
     const info = task?.ItemInfo
     if (!info) return [key, task]

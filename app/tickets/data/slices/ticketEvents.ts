@@ -17,7 +17,7 @@ const TYPE_WORDS = [
 ]
 
 /** How every event of a work order describes it. */
-export const ticketProperties = (ticket: ServerTicket, logCount: number | null) => ({
+const ticketProperties = (ticket: ServerTicket, logCount: number | null) => ({
   workorder_id: ticket.TicketNum,
   workorder_status: STATUS_WORDS[ticket.Status ?? -1],
   workorder_type: TYPE_WORDS[ticket.TicketType ?? -1],

@@ -37,7 +37,7 @@ const assetOfAlarm = (alarm: AlarmOfTicket): AssetEntry => ({
  * The older service's record of a work order in the words of the newer one. Its assets come
  * without their places, and their kinds are numbered in another way.
  */
-export const editedTicketOf = (ticket: ServerTicket): EditedTicket => ({
+const editedTicketOf = (ticket: ServerTicket): EditedTicket => ({
   id: ticket.Id,
   ticketType: ticket.TicketType,
   title: ticket.Title,

@@ -1,25 +1,30 @@
-import { NETWORK_FAILURE } from './http'
+import type { HttpRequest } from './http'
+import { NETWORK_FAILURE } from './networkFailure'
 
-type FormRequest = {
-  readonly url: string
-  readonly headers?: Readonly<Record<string, string>>
-  readonly form: FormData
+type SentRequest = Omit<HttpRequest, 'body'> & {
+  readonly body?: string | FormData
   readonly onProgress?: (sent: number, total: number) => void
   readonly signal?: AbortSignal
 }
 
-export type FormReply = {
+type SentReply = {
   readonly status: number
   readonly text: string
   readonly header: (name: string) => string | null
 }
 
-/** A video may take long: only a connection that moves nothing any more is given up. */
+/**
+ * No phone gives up by itself: where the reception is lost, a request would wait forever. A video may
+ * take long, so that only a connection counts as lost that moves nothing any more.
+ */
 const PATIENCE = 120_000
 
-/** Only this kind of request tells how much has been sent. */
-export const sendForm = ({ url, headers = {}, form, onProgress, signal }: FormRequest) =>
-  new Promise<FormReply>((resolve, reject) => {
+/**
+ * Not with `fetch`: it doesn't tell how much has been sent. On iPhones it never answers for a text
+ * whose connection broke, and on Android it hands over the half that came.
+ */
+export const sendRequest = ({ url, method, headers = {}, body, onProgress, signal }: SentRequest) =>
+  new Promise<SentReply>((resolve, reject) => {
     const request = new XMLHttpRequest()
     const abort = () => request.abort()
     const end = () => {
@@ -41,9 +46,9 @@ export const sendForm = ({ url, headers = {}, form, onProgress, signal }: FormRe
     request.onloadend = end
     if (signal?.aborted) return end()
     signal?.addEventListener('abort', abort)
-    request.open('POST', url)
+    request.open(method.toUpperCase(), url)
     // The session travels in a header of its own: the phone's cookie jar stays out of it.
     request.withCredentials = false
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
-    request.send(form)
+    request.send(body ?? null)
   })
