@@ -4,9 +4,9 @@ import hooks from 'eslint-plugin-react-hooks'
 import tseslint from 'typescript-eslint'
 
 const GROUND = [
-  ['./app/shell/common', './app/shell/texts'],
-  ['./app/shell/session'],
-  ['./app/shell/net'],
+  ['./app/core/common', './app/core/texts'],
+  ['./app/core/session'],
+  ['./app/core/net'],
 ]
 const KIT = ['./app/ui', './app/media']
 const FEATURES = [

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/app/shell/texts/localization'
+import { getLanguage } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { isTextLarge, reloadWith } from './address'
 

@@ -1,5 +1,5 @@
 import { AppRegistry } from 'react-native'
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 import { getColorScheme } from '@/platform/colorScheme'
 import { isTextLarge } from './address'
 import { Gallery } from './Gallery'

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { getLanguage } from '@/app/shell/texts/localization'
-import { useWatched, watched } from '@/app/shell/common/watched'
+import { getLanguage } from '@/app/core/texts/localization'
+import { useWatched, watched } from '@/app/core/common/watched'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 

@@ -1,7 +1,7 @@
-import { emitAppEvent } from '@/app/shell/common/appEvents'
-import { apiGetOssPath } from '@/app/shell/session/appActions'
-import { startReachability } from '@/app/shell/session/reachability'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { apiGetOssPath } from '@/app/core/session/appActions'
+import { startReachability } from '@/app/core/session/reachability'
+import { secureStore } from '@/app/core/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
 
 export const store = configureStore()

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { say } from './samples'
 

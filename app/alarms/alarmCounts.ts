@@ -1,6 +1,6 @@
-import { load, type ApiCallAction, type AppAction } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
-import { commonReducer, type Slice } from '@/app/shell/common/slices'
+import { load, type ApiCallAction, type AppAction } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
 
 const COMMUNICATION = '1'
 const OPERATION = '2'

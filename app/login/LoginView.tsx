@@ -1,7 +1,7 @@
 import { useContext, useRef, useState } from 'react'
 import { Image, Keyboard, Pressable, StyleSheet, View, type TextInput } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'

@@ -1,6 +1,6 @@
 import { Keyboard, Pressable, StyleSheet, type TextStyle } from 'react-native'
 import { openWebPage } from '@/app/login/webPages/openWebPage'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { getPrivacyUrl } from '@/app/ui/format/privacyUrl'
 import { useScene } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'

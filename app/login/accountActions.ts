@@ -1,7 +1,7 @@
-import { write } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
-import type { Thunk } from '@/app/shell/common/store'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { write } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
+import type { Thunk } from '@/app/core/common/store'
+import { secureStore } from '@/app/core/session/secureStore'
 
 export const getRegAuthCode = (mobile: string) =>
   write({

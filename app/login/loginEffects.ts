@@ -1,6 +1,6 @@
-import type { AppAction } from '@/app/shell/common/actions'
-import { TrackingService } from '@/app/shell/common/TrackingService'
-import { secureStore } from '@/app/shell/session/secureStore'
+import type { AppAction } from '@/app/core/common/actions'
+import { TrackingService } from '@/app/core/common/TrackingService'
+import { secureStore } from '@/app/core/session/secureStore'
 import { isHostCheck, loginFailures } from './loginFailures'
 import { isGoodPassword, type FormEdit, type FormReset, type LoginForms } from './loginForm'
 

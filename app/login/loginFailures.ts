@@ -1,5 +1,5 @@
-import type { AppAction } from '@/app/shell/common/actions'
-import { failureTable } from '@/app/shell/common/failureTable'
+import type { AppAction } from '@/app/core/common/actions'
+import { failureTable } from '@/app/core/common/failureTable'
 
 /** Why nobody was logged in: a code for the login screen's hints, or a text for the alert. */
 export const loginFailures = failureTable({

@@ -1,4 +1,4 @@
-import { verifyPass } from '@/app/shell/common/miscUtils'
+import { verifyPass } from '@/app/core/common/miscUtils'
 
 type PasswordForm = {
   readonly userName: string

@@ -1,4 +1,4 @@
-import type { AppAction } from '@/app/shell/common/actions'
+import type { AppAction } from '@/app/core/common/actions'
 import { loginSlice, type LoginState } from './loginSlice'
 
 const START = loginSlice.reducer(undefined, { type: 'START' })

@@ -1,5 +1,5 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
-import type { Slice } from '@/app/shell/common/slices'
+import { payloadOf, type AppAction } from '@/app/core/common/actions'
+import type { Slice } from '@/app/core/common/slices'
 import { loginEffect } from './loginEffects'
 import { isHostCheck, loginFailures, resetFailures } from './loginFailures'
 import {

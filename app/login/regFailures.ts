@@ -1,4 +1,4 @@
-import { failureTable, lastFive, type FailureTable } from '@/app/shell/common/failureTable'
+import { failureTable, lastFive, type FailureTable } from '@/app/core/common/failureTable'
 
 const TEXTS = {
   '12111': { alert: '手机号码已存在' },

@@ -1,6 +1,6 @@
-import type { AppAction } from '@/app/shell/common/actions'
-import type { Slice } from '@/app/shell/common/slices'
-import { TrackingService } from '@/app/shell/common/TrackingService'
+import type { AppAction } from '@/app/core/common/actions'
+import type { Slice } from '@/app/core/common/slices'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { regFailures } from './regFailures'
 
 /** 0 idle or done, 1 under way, 2 failed; 4 to 6 failed for a reason that the screen shows. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { appInfo } from '@/app/shell/session/appInfo'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { appInfo } from '@/app/core/session/appInfo'
+import { secureStore } from '@/app/core/session/secureStore'
 
 /** Whether the user agrees to the terms: as this phone remembers it, and as the box says now. */
 export function useConsent() {

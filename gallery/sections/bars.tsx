@@ -1,4 +1,4 @@
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { layoutStyles } from '@/app/ui/widgets/layoutStyles'

@@ -1,5 +1,5 @@
-import { load, type AppAction } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
+import { load, type AppAction } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
 
 /** A customer's buildings, with everything that stands in them. */
 export const loadCustomerAssets = (customerId: Id) =>

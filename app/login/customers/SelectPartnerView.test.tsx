@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
-import { onAppEvent } from '@/app/shell/common/appEvents'
-import { defaultFetch, type ApiRequest } from '@/app/shell/net/networkClient'
+import { onAppEvent } from '@/app/core/common/appEvents'
+import { defaultFetch, type ApiRequest } from '@/app/core/net/networkClient'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { SelectPartnerView } from './SelectPartnerView'
 
-jest.mock('@/app/shell/net/networkClient', () => ({ defaultFetch: jest.fn() }))
+jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
 const EAST = { id: 1, name: 'East' }
 const MILL = { id: 11, name: 'Mill', tenantId: 1 }

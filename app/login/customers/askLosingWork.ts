@@ -1,4 +1,4 @@
-import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import { localFormatStr, localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 
 /** Tells how many changes would be lost, and answers whether the user wants to go on. */

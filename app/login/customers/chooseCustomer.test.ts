@@ -1,6 +1,6 @@
-import type { Dispatch } from '@/app/shell/common/store'
-import { secureStore } from '@/app/shell/session/secureStore'
-import { beginSession } from '@/app/shell/session/sessionEpoch'
+import type { Dispatch } from '@/app/core/common/store'
+import { secureStore } from '@/app/core/session/secureStore'
+import { beginSession } from '@/app/core/session/sessionEpoch'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { chooseCustomer } from './chooseCustomer'
 

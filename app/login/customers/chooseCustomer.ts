@@ -1,8 +1,8 @@
 import { updateUserCustomerId } from '@/app/login/userActions'
-import type { Dispatch, Thunk } from '@/app/shell/common/store'
-import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
-import { userIdOf, type CustomerRow } from '@/app/shell/session/userRecord'
-import type { UserState } from '@/app/shell/session/userSlice'
+import type { Dispatch, Thunk } from '@/app/core/common/store'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
+import { userIdOf, type CustomerRow } from '@/app/core/session/userRecord'
+import type { UserState } from '@/app/core/session/userSlice'
 import {
   claimOfflineWork,
   countWorkLostTo,

@@ -1,10 +1,10 @@
-import { defaultFetch } from '@/app/shell/net/networkClient'
-import { secureStore } from '@/app/shell/session/secureStore'
-import { beginSession } from '@/app/shell/session/sessionEpoch'
-import type { Dispatch } from '@/app/shell/common/store'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import { secureStore } from '@/app/core/session/secureStore'
+import { beginSession } from '@/app/core/session/sessionEpoch'
+import type { Dispatch } from '@/app/core/common/store'
 import { entryPoints, setCustomer } from './customerActions'
 
-jest.mock('@/app/shell/net/networkClient', () => ({ defaultFetch: jest.fn() }))
+jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
 const NODES = [{ id: 10, parentId: 0 }, { id: 11, parentId: 10, privilege: 1 }, { id: 12 }]
 

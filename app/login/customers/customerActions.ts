@@ -1,9 +1,9 @@
-import type { Thunk } from '@/app/shell/common/store'
-import { defaultFetch } from '@/app/shell/net/networkClient'
-import type { HierarchyNode } from '@/app/shell/session/commonSlice'
-import { secureStore } from '@/app/shell/session/secureStore'
-import type { CurrentCustomer, CustomerChoice } from '@/app/shell/session/secureStoreCustomer'
-import { sessionEpoch } from '@/app/shell/session/sessionEpoch'
+import type { Thunk } from '@/app/core/common/store'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import type { HierarchyNode } from '@/app/core/session/commonSlice'
+import { secureStore } from '@/app/core/session/secureStore'
+import type { CurrentCustomer, CustomerChoice } from '@/app/core/session/secureStoreCustomer'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { HIERARCHY_LIST, hierarchyBody } from './hierarchyActions'
 
 /** Where the customer's hierarchy begins, and where the user may begin in it. */

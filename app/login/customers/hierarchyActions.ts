@@ -1,5 +1,5 @@
-import { load } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
+import { load } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
 
 type HierarchyBody = {
   readonly customerId: Id

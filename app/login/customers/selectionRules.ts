@@ -1,6 +1,6 @@
-import type { Id } from '@/app/shell/common/id'
-import type { ApiRequest } from '@/app/shell/net/networkClient'
-import type { CustomerRow } from '@/app/shell/session/userRecord'
+import type { Id } from '@/app/core/common/id'
+import type { ApiRequest } from '@/app/core/net/networkClient'
+import type { CustomerRow } from '@/app/core/session/userRecord'
 
 /** A row of either list: a tenant, or a customer of the chosen one. */
 export type ListRow = CustomerRow

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
-import { emitAppEvent } from '@/app/shell/common/appEvents'
-import { useAppDispatch } from '@/app/shell/common/store'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { useAppDispatch } from '@/app/core/common/store'
 import { useScene } from '@/app/ui/scene/scene'
 import { afterInteractions } from '@/platform/afterInteractions'
 import { chooseCustomer } from './chooseCustomer'

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
-import { defaultFetch } from '@/app/shell/net/networkClient'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import { secureStore } from '@/app/core/session/secureStore'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { ProfileScreen } from './ProfileScreen'
 
-jest.mock('@/app/shell/net/networkClient', () => ({
-  ...jest.requireActual('@/app/shell/net/networkClient'),
+jest.mock('@/app/core/net/networkClient', () => ({
+  ...jest.requireActual('@/app/core/net/networkClient'),
   defaultFetch: jest.fn(),
 }))
 const service = jest.mocked(defaultFetch)

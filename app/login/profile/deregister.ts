@@ -1,5 +1,5 @@
-import { defaultFetch } from '@/app/shell/net/networkClient'
-import { localStr } from '@/app/shell/texts/localization'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import { localStr } from '@/app/core/texts/localization'
 
 /** The reasons that the text tables know, under the service's own codes. */
 const REASONS = ['E000094', 'E000095', 'E000096', 'E000097', 'E000098', 'E000099']

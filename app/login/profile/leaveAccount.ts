@@ -1,6 +1,6 @@
 import { logout } from '@/app/login/userActions'
-import type { Thunk } from '@/app/shell/common/store'
-import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import type { Thunk } from '@/app/core/common/store'
+import { localFormatStr, localStr } from '@/app/core/texts/localization'
 import { clearOfflineWork, countUnsentWork } from '@/app/tickets/data/offline/offlineWork'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 

@@ -1,4 +1,4 @@
-import type { UserRecord } from '@/app/shell/session/userRecord'
+import type { UserRecord } from '@/app/core/session/userRecord'
 
 type RowId = 'account' | 'displayName' | 'customer' | 'privacy' | 'terms' | 'deregister' | 'version'
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { sceneProps } from '@/app/login/renderForUser'
-import { appInfo } from '@/app/shell/session/appInfo'
+import { appInfo } from '@/app/core/session/appInfo'
 import type { WebPageProps } from '@/platform/webPage'
 import { PrivacyWebModal } from './PrivacyWebModal'
 import { WebPageView } from './WebPageView'

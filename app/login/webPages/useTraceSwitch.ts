@@ -1,5 +1,5 @@
 import { useEffect, useState, type RefObject } from 'react'
-import { appInfo } from '@/app/shell/session/appInfo'
+import { appInfo } from '@/app/core/session/appInfo'
 import type { WebPageHandle } from '@/platform/webPage'
 import { SWITCH_TAPPED, traceSwitchScript } from './traceSwitch'
 

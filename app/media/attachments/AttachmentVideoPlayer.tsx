@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isFileName } from '@/app/media/cache/storageKeys'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 
 /** Over a picture that is being uploaded: it clears from the top as the upload goes on. */
 export function UploadVeil({ percent }: { readonly percent: number }) {

@@ -1,6 +1,6 @@
 import { authHeaders } from '@/app/media/cache/authHeaders'
 import { fetchFile } from '@/app/media/cache/fileDownloads'
-import { getBaseUri } from '@/app/shell/common/hosts'
+import { getBaseUri } from '@/app/core/common/hosts'
 import { fileExists, readText, removeFile, writeText } from '@/platform/files'
 
 /** A file of the service that stays on this phone once it has been opened. */

@@ -1,6 +1,6 @@
 import { isFileName } from '@/app/media/cache/storageKeys'
-import { getImageUrlByKey } from '@/app/shell/common/helpers'
-import { localStr } from '@/app/shell/texts/localization'
+import { getImageUrlByKey } from '@/app/core/common/helpers'
+import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import { pushScene, type SceneProps } from '@/app/ui/scene/scene'

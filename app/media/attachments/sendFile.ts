@@ -1,6 +1,6 @@
 import { authHeaders } from '@/app/media/cache/authHeaders'
 import { createTurns } from '@/app/media/cache/turns'
-import { getBaseUri } from '@/app/shell/common/hosts'
+import { getBaseUri } from '@/app/core/common/hosts'
 import { uploadForm, type Upload } from '@/platform/upload'
 
 type Sending = Pick<Upload, 'parts' | 'onProgress'> & { readonly path: string }

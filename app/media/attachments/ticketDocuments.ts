@@ -1,6 +1,6 @@
 import { isFileName } from '@/app/media/cache/storageKeys'
-import { getBaseUri } from '@/app/shell/common/hosts'
-import type { Id } from '@/app/shell/common/id'
+import { getBaseUri } from '@/app/core/common/hosts'
+import type { Id } from '@/app/core/common/id'
 import { pathIn } from '@/platform/files'
 import { extensionOf } from './fileTypes'
 import { downloadAddress, keep } from './keptFiles'

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { openFile } from './fileOpener'
 import { download, isKept, type KeptFile } from './keptFiles'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { colors } from '@/app/ui/theme/colors'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Image, Text } from 'react-native'
-import { emitAppEvent } from '@/app/shell/common/appEvents'
-import { startReachability } from '@/app/shell/session/reachability'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { startReachability } from '@/app/core/session/reachability'
 import * as files from '@/platform/files'
 import { NetworkImage } from './NetworkImage'
 

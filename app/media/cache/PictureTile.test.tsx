@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { ActivityIndicator, Image } from 'react-native'
-import { emitAppEvent } from '@/app/shell/common/appEvents'
-import { startReachability } from '@/app/shell/session/reachability'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { startReachability } from '@/app/core/session/reachability'
 import { downloadFile, pathIn } from '@/platform/files'
 import { PictureTile } from './PictureTile'
 

@@ -1,5 +1,5 @@
-import { getBaseUri } from '@/app/shell/common/hosts'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { getBaseUri } from '@/app/core/common/hosts'
+import { secureStore } from '@/app/core/session/secureStore'
 import { authHeaders } from './authHeaders'
 
 test('the session goes to the host of the service only', async () => {

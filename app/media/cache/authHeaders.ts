@@ -1,6 +1,6 @@
-import { getBaseUri } from '@/app/shell/common/hosts'
-import { HEADERDEVICEID, JWTTOKENHEADER, TOKENHEADER } from '@/app/shell/net/networkClient'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { getBaseUri } from '@/app/core/common/hosts'
+import { HEADERDEVICEID, JWTTOKENHEADER, TOKENHEADER } from '@/app/core/net/networkClient'
+import { secureStore } from '@/app/core/session/secureStore'
 
 /** With the "/", a host whose name only begins alike is another one. */
 const isUnderHost = (url: string, host: string): boolean => url.startsWith(`${host}/`)

@@ -1,6 +1,6 @@
 import { fileExists, pathIn, shownAddress } from '@/platform/files'
-import { getImageUrlByKey } from '@/app/shell/common/helpers'
-import { isConnected, onNetworkReport } from '@/app/shell/session/reachability'
+import { getImageUrlByKey } from '@/app/core/common/helpers'
+import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
 import { authHeaders } from './authHeaders'
 import { fetchFile } from './fileDownloads'
 import { isFileName } from './storageKeys'

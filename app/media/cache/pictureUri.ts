@@ -1,4 +1,4 @@
-import { secureStore } from '@/app/shell/session/secureStore'
+import { secureStore } from '@/app/core/session/secureStore'
 import { isLocalFile } from './storageKeys'
 
 /** How the service itself is told of a stored picture; a file of this phone stays as it is. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
-import { combineSlices } from '@/app/shell/common/slices'
+import { combineSlices } from '@/app/core/common/slices'
 import { testNavigation } from '@/app/ui/scene/testScene'
 import { countPhotos, listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
 import { AlbumList } from './AlbumList'

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { usePermission } from '@/app/ui/dialogs/usePermission'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentProps } from 'react'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { choosePhotos, watchPhotos } from '@/platform/photos'
 import type { CellAction } from './ActionCell'
 import { PhotoLibraryGrid } from './PhotoLibraryGrid'

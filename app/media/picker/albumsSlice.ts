@@ -1,5 +1,5 @@
-import { joinStore } from '@/app/shell/common/lateSlices'
-import { commonReducer } from '@/app/shell/common/slices'
+import { joinStore } from '@/app/core/common/lateSlices'
+import { commonReducer } from '@/app/core/common/slices'
 import type { AlbumRecord } from './albums'
 
 type AlbumsState = { readonly Albums: readonly AlbumRecord[]; readonly refreshAlbum: boolean }

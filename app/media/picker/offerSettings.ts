@@ -1,4 +1,4 @@
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { openAppSettings } from '@/platform/links'
 

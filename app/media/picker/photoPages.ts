@@ -1,4 +1,4 @@
-import { watched } from '@/app/shell/common/watched'
+import { watched } from '@/app/core/common/watched'
 import type { LibraryPhoto, PhotoPage, PhotoQuery } from '@/platform/photos'
 
 export type LoadPhotos = (query: PhotoQuery) => Promise<PhotoPage>

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { AccessibilityInfo, StyleSheet, View } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { usePermission } from '@/app/ui/dialogs/usePermission'
 import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { watched } from '@/app/shell/common/watched'
+import { watched } from '@/app/core/common/watched'
 
 const REPEAT = 1000
 const ZOOM_AFTER = 5000

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useWatched } from '@/app/shell/common/watched'
+import { useWatched } from '@/app/core/common/watched'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { afterInteractions } from '@/platform/afterInteractions'
 import { createScanner } from './scanner'

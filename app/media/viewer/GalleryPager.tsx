@@ -1,5 +1,5 @@
 import { Animated, StyleSheet } from 'react-native'
-import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import { localFormatStr, localStr } from '@/app/core/texts/localization'
 import { GalleryPage } from './GalleryPage'
 import { pageKeys } from './pagerRules'
 import { TouchArea } from './TouchArea'

@@ -1,4 +1,4 @@
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { GalleryView } from './GalleryView'
 import { addressOf, captionOf, deletePrivilege } from './photos'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { screenWidth } from '@/app/shell/common/commonUtils'
+import { screenWidth } from '@/app/core/common/commonUtils'
 import { createMovingNumber } from './movingNumber'
 import { homewards, pageAfter } from './pagerRules'
 import type { PictureZoom } from './pictureZoom'

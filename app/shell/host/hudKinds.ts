@@ -1,4 +1,4 @@
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import type { HudKind } from '@/app/ui/scene/scene'
 
 export type HudContent = {

@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { localFormatStr, localStr } from '@/app/shell/texts/localization'
+import { localFormatStr, localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { PlainText } from '@/app/ui/widgets/PlainText'

@@ -1,5 +1,5 @@
-import type { BootState } from '@/app/shell/session/bootSlice'
-import { emptyClipboard } from '@/app/shell/session/clipboardActions'
+import type { BootState } from '@/app/core/session/bootSlice'
+import { emptyClipboard } from '@/app/core/session/clipboardActions'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { afterInteractions } from '@/platform/afterInteractions'
 import type { Frame } from './frame'

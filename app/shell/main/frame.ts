@@ -1,4 +1,4 @@
-import type { Dispatch } from '@/app/shell/common/store'
+import type { Dispatch } from '@/app/core/common/store'
 import type { Navigation } from '@/app/ui/scene/scene'
 import type { TabType } from './tabs'
 

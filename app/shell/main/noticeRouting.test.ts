@@ -1,4 +1,4 @@
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { openToasts } from '@/app/ui/dialogs/toast'
 import type { SceneRecord } from '@/app/ui/scene/scene'

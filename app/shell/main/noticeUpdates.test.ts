@@ -1,4 +1,4 @@
-import { onAppEvent } from '@/app/shell/common/appEvents'
+import { onAppEvent } from '@/app/core/common/appEvents'
 import { sendNotificateUpdate } from './noticeUpdates'
 
 test('a burst of notices is one piece of news for each kind', () => {

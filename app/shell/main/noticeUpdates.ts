@@ -1,4 +1,4 @@
-import { emitAppEvent } from '@/app/shell/common/appEvents'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 
 const EVENTS = {
   alarm: 'notificateAlarmUpdate',

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native'
-import { testReply } from '@/app/shell/net/testReply'
+import { testReply } from '@/app/core/net/testReply'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import type { OfflineSyncTask, SyncState } from '@/app/tickets/data/offline/syncSlice'

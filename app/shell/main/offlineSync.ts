@@ -1,4 +1,4 @@
-import type { Dispatch, Thunk } from '@/app/shell/common/store'
+import type { Dispatch, Thunk } from '@/app/core/common/store'
 import {
   findTask,
   SYNC_STATUS,

@@ -1,5 +1,5 @@
-import { modulePrivileges, type ModulePrivilege } from '@/app/shell/session/modulePrivileges'
-import { privilege } from '@/app/shell/session/privilege'
+import { modulePrivileges, type ModulePrivilege } from '@/app/core/session/modulePrivileges'
+import { privilege } from '@/app/core/session/privilege'
 import { toast } from '@/app/ui/dialogs/toast'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 import { afterInteractions } from '@/platform/afterInteractions'

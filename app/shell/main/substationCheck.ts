@@ -1,4 +1,4 @@
-import type { Substation } from '@/app/shell/session/appActions'
+import type { Substation } from '@/app/core/session/appActions'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 import { detailScreens } from './detailScreens'

@@ -1,4 +1,4 @@
-import { createPrivileges, privilege } from '@/app/shell/session/privilege'
+import { createPrivileges, privilege } from '@/app/core/session/privilege'
 import { getTabIndex, tabsFor } from './tabs'
 
 const typesFor = (...codes: string[]) => {

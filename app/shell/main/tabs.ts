@@ -1,4 +1,4 @@
-import type { privilege } from '@/app/shell/session/privilege'
+import type { privilege } from '@/app/core/session/privilege'
 
 export type TabType = 'overview' | 'assetManager' | 'ticket' | 'alarm' | 'profile'
 

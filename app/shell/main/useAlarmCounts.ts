@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { loadAlarmCount, type AlarmListState } from '@/app/alarms/alarmCounts'
-import { useAppDispatch } from '@/app/shell/common/store'
-import { privilege } from '@/app/shell/session/privilege'
-import { isConnected } from '@/app/shell/session/reachability'
-import type { UserRecord } from '@/app/shell/session/userRecord'
+import { useAppDispatch } from '@/app/core/common/store'
+import { privilege } from '@/app/core/session/privilege'
+import { isConnected } from '@/app/core/session/reachability'
+import type { UserRecord } from '@/app/core/session/userRecord'
 import { ALARM_CODES } from './tabs'
 
 const selectCount = ({ alarmList }: { readonly alarmList: AlarmListState }) =>

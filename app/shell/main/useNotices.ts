@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
-import { selectNotice } from '@/app/shell/session/bootSlice'
+import { selectNotice } from '@/app/core/session/bootSlice'
 import { watchLinks } from '@/platform/links'
 import type { PushMessage } from '@/platform/notifications'
 import { offerNotice } from './clipboardNotice'

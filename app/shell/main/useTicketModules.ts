@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { secureStore } from '@/app/shell/session/secureStore'
-import { userIdOf, type UserRecord } from '@/app/shell/session/userRecord'
+import { secureStore } from '@/app/core/session/secureStore'
+import { userIdOf, type UserRecord } from '@/app/core/session/userRecord'
 import * as abnormalTicket from '@/modules/abnormal-ticket'
 import * as inventoryTicket from '@/modules/inventory-ticket'
 

@@ -6,7 +6,7 @@ import {
   useSafeAreaInsets,
 } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { startReachability } from '@/app/shell/session/reachability'
+import { startReachability } from '@/app/core/session/reachability'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { appTheme } from '@/app/ui/theme/appTheme'

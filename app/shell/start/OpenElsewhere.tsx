@@ -1,4 +1,4 @@
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { goOnHere } from '@/platform/onlyTab'
 

@@ -1,7 +1,7 @@
 import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { StyleSheet, View } from 'react-native'
-import { useWatched } from '@/app/shell/common/watched'
+import { useWatched } from '@/app/core/common/watched'
 import { PageWarpper } from '@/app/shell/host/PageWarpper'
 import type { SceneRecord } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'

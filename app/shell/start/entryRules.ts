@@ -1,5 +1,5 @@
-import type { Id } from '@/app/shell/common/id'
-import type { CustomerRow, Tenant } from '@/app/shell/session/userRecord'
+import type { Id } from '@/app/core/common/id'
+import type { CustomerRow, Tenant } from '@/app/core/session/userRecord'
 
 export type Shown = 'launch' | 'login' | 'selection' | 'main'
 

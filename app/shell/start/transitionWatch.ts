@@ -1,4 +1,4 @@
-import { watched } from '@/app/shell/common/watched'
+import { watched } from '@/app/core/common/watched'
 import { beginInteraction } from '@/platform/afterInteractions'
 
 /** Somewhat more than a transition takes. */

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { secureStore } from '@/app/core/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'

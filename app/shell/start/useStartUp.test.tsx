@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { secureStore } from '@/app/shell/session/secureStore'
-import { selectHasLogin } from '@/app/shell/session/userSlice'
+import { secureStore } from '@/app/core/session/secureStore'
+import { selectHasLogin } from '@/app/core/session/userSlice'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { useStartUp } from './useStartUp'
 

@@ -1,4 +1,4 @@
-import { joinStore } from '@/app/shell/common/lateSlices'
+import { joinStore } from '@/app/core/common/lateSlices'
 import { configureStore } from './configureStore'
 
 test('a slice that joins late has its state before its first screen reads it', () => {

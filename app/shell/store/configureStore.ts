@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux'
 import { thunk } from 'redux-thunk'
-import type { AppAction } from '@/app/shell/common/actions'
-import { onSliceJoined } from '@/app/shell/common/lateSlices'
-import type { Dispatch } from '@/app/shell/common/store'
-import { requestMiddleware } from '@/app/shell/net/requestMiddleware'
+import type { AppAction } from '@/app/core/common/actions'
+import { onSliceJoined } from '@/app/core/common/lateSlices'
+import type { Dispatch } from '@/app/core/common/store'
+import { requestMiddleware } from '@/app/core/net/requestMiddleware'
 import { rootReducer, rootSlice, type RootState } from './rootSlice'
 
 /** What an action changes outside the store happens before the slices and screens see it. */

@@ -1,14 +1,14 @@
 import { alarmListSlice } from '@/app/alarms/alarmCounts'
 import { loginSlice } from '@/app/login/loginSlice'
 import { regSlice } from '@/app/login/regSlice'
-import { latePlace } from '@/app/shell/common/lateSlices'
-import { combineSlices } from '@/app/shell/common/slices'
-import { bootSlice } from '@/app/shell/session/bootSlice'
-import { commonSlice } from '@/app/shell/session/commonSlice'
-import { customerSlice } from '@/app/shell/session/customerSlice'
-import { errorSlice } from '@/app/shell/session/errorSlice'
-import { userSlice } from '@/app/shell/session/userSlice'
-import { versionSlice } from '@/app/shell/session/versionSlice'
+import { latePlace } from '@/app/core/common/lateSlices'
+import { combineSlices } from '@/app/core/common/slices'
+import { bootSlice } from '@/app/core/session/bootSlice'
+import { commonSlice } from '@/app/core/session/commonSlice'
+import { customerSlice } from '@/app/core/session/customerSlice'
+import { errorSlice } from '@/app/core/session/errorSlice'
+import { userSlice } from '@/app/core/session/userSlice'
+import { versionSlice } from '@/app/core/session/versionSlice'
 
 /**
  * The slices run in this order, and those before `error` may restate a failure for the alert.

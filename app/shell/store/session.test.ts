@@ -1,8 +1,8 @@
 import { loadUser, loginByPassword, loginInfoChanged, logout } from '@/app/login/userActions'
-import { setImageHost } from '@/app/shell/common/hosts'
-import { testReply } from '@/app/shell/net/testReply'
-import { isConnected } from '@/app/shell/session/reachability'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { setImageHost } from '@/app/core/common/hosts'
+import { testReply } from '@/app/core/net/testReply'
+import { isConnected } from '@/app/core/session/reachability'
+import { secureStore } from '@/app/core/session/secureStore'
 import { http, type HttpReply } from '@/platform/http'
 import { configureStore } from './configureStore'
 
@@ -10,7 +10,7 @@ jest.mock('@/platform/http', () => ({
   http: jest.fn(),
   NETWORK_FAILURE: 'Network request failed',
 }))
-jest.mock('@/app/shell/session/reachability', () => ({ isConnected: jest.fn() }))
+jest.mock('@/app/core/session/reachability', () => ({ isConnected: jest.fn() }))
 
 const HOST = 'https://cloud.example'
 const USER = { Id: 7, Name: 'li', CustomerId: 3, tenantId: 9 }

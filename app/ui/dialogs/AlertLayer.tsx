@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { useWatched } from '@/app/shell/common/watched'
+import { useWatched } from '@/app/core/common/watched'
 import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { TopWindow } from '@/platform/topWindow'

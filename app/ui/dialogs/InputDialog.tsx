@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy } from '@/app/ui/theme/appTheme'
 import { schemeColor } from '@/app/ui/theme/schemeColor'

@@ -1,4 +1,4 @@
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { systemAlert } from '@/platform/alerts'
 
 export const PERMISSION_ALERT_TYPE = {

@@ -1,6 +1,6 @@
 import { useEffect, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWatched, watched } from '@/app/shell/common/watched'
+import { useWatched, watched } from '@/app/core/common/watched'
 import { openToasts } from './toast'
 import { ToastBox } from './ToastBox'
 

@@ -1,5 +1,5 @@
-import { localStr } from '@/app/shell/texts/localization'
-import { watched } from '@/app/shell/common/watched'
+import { localStr } from '@/app/core/texts/localization'
+import { watched } from '@/app/core/common/watched'
 
 type AlertButton = { readonly text: string; readonly onPress?: () => void }
 type AlertOptions = { readonly cancelable?: boolean }

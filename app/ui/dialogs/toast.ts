@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native'
-import { watched } from '@/app/shell/common/watched'
+import { watched } from '@/app/core/common/watched'
 
 export type ToastKind = 'loading' | 'info' | 'tip' | 'success' | 'error'
 

@@ -1,5 +1,5 @@
 import { useEffect, useId } from 'react'
-import { useWatched, watched } from '@/app/shell/common/watched'
+import { useWatched, watched } from '@/app/core/common/watched'
 import { opensOneModalOnly } from '@/platform/modals'
 
 type Place = { readonly id: string; readonly isLeaving: boolean }

@@ -1,4 +1,4 @@
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 
 /** What an analysis shows: energy, its cost, or the energy used per square metre. */
 export const enu = { Energy: 'Energy', Cost: 'Cost', EUI: 'EUI' } as const

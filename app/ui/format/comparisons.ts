@@ -1,5 +1,5 @@
-import { decimalText } from '@/app/shell/common/decimalText'
-import { formatNumberThousands } from '@/app/shell/common/miscUtils'
+import { decimalText } from '@/app/core/common/decimalText'
+import { formatNumberThousands } from '@/app/core/common/miscUtils'
 import { areaFor, oneDecimal, readNumber, roundStored, type Reading } from './chartNumbers'
 import type { ValueKind } from './chartTables'
 import { toFixed } from './unitFormatter'

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
-import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/shell/common/commonUtils'
+import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/core/common/commonUtils'
 import { mondayOf, readTime, type TimeValue } from './chartTimes'
 
 type Span = readonly [count: number, unit: 'minute' | 'hour' | 'day' | 'month' | 'year']

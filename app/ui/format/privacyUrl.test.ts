@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings'
-import { secureStore } from '@/app/shell/session/secureStore'
+import { secureStore } from '@/app/core/session/secureStore'
 import { getPrivacyUrl } from './privacyUrl'
 
 test('the pages come from the host that belongs to the server in use', async () => {

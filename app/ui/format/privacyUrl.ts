@@ -1,6 +1,6 @@
-import { isProduction } from '@/app/shell/common/hosts'
-import { secureStore } from '@/app/shell/session/secureStore'
-import { getLanguage } from '@/app/shell/texts/localization'
+import { isProduction } from '@/app/core/common/hosts'
+import { secureStore } from '@/app/core/session/secureStore'
+import { getLanguage } from '@/app/core/texts/localization'
 import { settings } from '@/platform/settings'
 
 /** The privacy statement ("privacy") or the terms of use ("app"), in the user's language. */

@@ -1,5 +1,5 @@
-import { formatNumberThousands } from '@/app/shell/common/miscUtils'
-import { localStr } from '@/app/shell/texts/localization'
+import { formatNumberThousands } from '@/app/core/common/miscUtils'
+import { localStr } from '@/app/core/texts/localization'
 import { areaFor, oneDecimal, readNumber, roundStored, type Reading } from './chartNumbers'
 import type { ValueKind } from './chartTables'
 import { NO_UNIT, Units, type UnitRecord } from './unitTable'

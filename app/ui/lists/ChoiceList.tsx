@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react'
 import { FlatList, Pressable, StyleSheet, Text, type ColorValue } from 'react-native'
-import { isPhoneX } from '@/app/shell/common/miscUtils'
+import { isPhoneX } from '@/app/core/common/miscUtils'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 
 type Props = {

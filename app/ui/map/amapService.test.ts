@@ -1,6 +1,6 @@
-import { testReply } from '@/app/shell/net/testReply'
+import { testReply } from '@/app/core/net/testReply'
 import { http } from '@/platform/http'
-import { appInfo } from '@/app/shell/session/appInfo'
+import { appInfo } from '@/app/core/session/appInfo'
 import {
   calcDriving,
   calcWalking,

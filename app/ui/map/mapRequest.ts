@@ -1,6 +1,6 @@
 import { http } from '@/platform/http'
 import { settings } from '@/platform/settings'
-import { appInfo } from '@/app/shell/session/appInfo'
+import { appInfo } from '@/app/core/session/appInfo'
 
 type MapReply<Answer> =
   | ({ readonly status: '1' } & Answer)

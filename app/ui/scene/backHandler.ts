@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { TrackingService } from '@/app/shell/common/TrackingService'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { addBackListener } from '@/platform/back'
 import type { Navigation } from './scene'
 

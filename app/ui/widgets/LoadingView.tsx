@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { colors } from '@/app/ui/theme/colors'
 
 /** Takes all the space it is given while the first data of a screen load. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 
 type Props = { readonly code?: string; readonly children: ReactNode }
 

@@ -1,6 +1,6 @@
 import { useState, type Ref } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { PlainTextInput } from './PlainTextInput'
 

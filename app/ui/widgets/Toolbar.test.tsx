@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 import { Toolbar } from './Toolbar'
 
 afterEach(() => privilege.setPrivilegeCodes())

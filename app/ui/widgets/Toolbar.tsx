@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native'
-import { privilege } from '@/app/shell/session/privilege'
+import { privilege } from '@/app/core/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'

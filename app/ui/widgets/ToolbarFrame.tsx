@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { PlainText } from './PlainText'
 import { ToolbarActions } from './ToolbarActions'

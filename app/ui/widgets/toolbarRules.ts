@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native'
-import { localStr } from '@/app/shell/texts/localization'
+import { localStr } from '@/app/core/texts/localization'
 
 export type ToolbarPicture = 'add' | 'edit' | 'delete' | 'filter' | 'share' | 'calender'
 

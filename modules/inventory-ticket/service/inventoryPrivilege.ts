@@ -1,4 +1,4 @@
-import { createPrivileges } from '@/app/shell/session/privilege'
+import { createPrivileges } from '@/app/core/session/privilege'
 
 /** What the user may do with stocktaking tickets. */
 export const inventoryPrivilege = createPrivileges({

@@ -1,5 +1,5 @@
-import type { Id } from '@/app/shell/common/id'
-import { createModuleSession, type TicketModuleConfig } from '@/app/shell/net/moduleSession'
+import type { Id } from '@/app/core/common/id'
+import { createModuleSession, type TicketModuleConfig } from '@/app/core/net/moduleSession'
 import { inventoryPrivilege } from './inventoryPrivilege'
 
 export const session = createModuleSession()

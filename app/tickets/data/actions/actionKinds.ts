@@ -1,4 +1,4 @@
-import type { ApiCall, AppAction } from '@/app/shell/common/actions'
+import type { ApiCall, AppAction } from '@/app/core/common/actions'
 
 /** The action types of a request, its success and its failure. */
 export const triple = (name: string): ApiCall['types'] => [

@@ -1,4 +1,4 @@
-import { load, loadFresh, type AppAction } from '@/app/shell/common/actions'
+import { load, loadFresh, type AppAction } from '@/app/core/common/actions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { local, triple } from './actionKinds'
 import type {

@@ -1,4 +1,4 @@
-import { load, type AppAction } from '@/app/shell/common/actions'
+import { load, type AppAction } from '@/app/core/common/actions'
 import { local, triple } from './actionKinds'
 import type { FilterChange, FilterFoldChange, FilterPageTurn, FilterRequest } from './payloads'
 

@@ -1,5 +1,5 @@
-import { load, write } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
+import { load, write } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
 import { local, triple } from './actionKinds'
 import type {
   AssetEntry,

@@ -1,5 +1,5 @@
-import { loadFresh, write, type AppAction } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
+import { loadFresh, write, type AppAction } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
 import type { TicketLog } from '@/app/tickets/data/ticketRecords'
 import { local, localEdit, triple } from './actionKinds'
 import type { DraftChange, LogDraft } from './payloads'

@@ -1,4 +1,4 @@
-import type { Id } from '@/app/shell/common/id'
+import type { Id } from '@/app/core/common/id'
 import type {
   InspectionMainItem,
   InspectionSubItem,

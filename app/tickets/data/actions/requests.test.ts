@@ -1,4 +1,4 @@
-import type { ApiCallAction } from '@/app/shell/common/actions'
+import type { ApiCallAction } from '@/app/core/common/actions'
 import * as dayLists from './dayListActions'
 import * as filter from './filterActions'
 import * as form from './formActions'

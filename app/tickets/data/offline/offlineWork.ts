@@ -1,4 +1,4 @@
-import type { Id } from '@/app/shell/common/id'
+import type { Id } from '@/app/core/common/id'
 import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
 import { TABLE_NAMES } from './offlineTables'
 

@@ -1,5 +1,5 @@
 import type { ServiceTicket } from '@/app/tickets/data/actions/payloads'
-import type { Id } from '@/app/shell/common/id'
+import type { Id } from '@/app/core/common/id'
 import { inTransaction } from './offlineDatabase'
 import type { QueuedOperation } from './queuedOperation'
 import { isOwnChange, WORK_ORDER } from './recordForms'

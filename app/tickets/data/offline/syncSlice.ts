@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { errorCode, payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { isRecord } from '@/app/shell/common/json'
-import { joinStore } from '@/app/shell/common/lateSlices'
-import { commonReducer, type Slice } from '@/app/shell/common/slices'
+import { errorCode, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { isRecord } from '@/app/core/common/json'
+import { joinStore } from '@/app/core/common/lateSlices'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
 import { ticketCache } from './ticketCache'
 
 export const SYNC_STATUS = {

@@ -1,4 +1,4 @@
-import type { Id } from '@/app/shell/common/id'
+import type { Id } from '@/app/core/common/id'
 import type { ServiceTicket } from '@/app/tickets/data/actions/payloads'
 import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
 import { WORK_ORDER } from './recordForms'

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import type { Id } from '@/app/shell/common/id'
-import { isRecord } from '@/app/shell/common/json'
+import type { Id } from '@/app/core/common/id'
+import { isRecord } from '@/app/core/common/json'
 import type { SqlRow, SqlValue } from '@/platform/sqlite'
 import { executeSql } from './offlineDatabase'
 import type { QueuedOperation, QueueTable, TicketTable } from './queuedOperation'

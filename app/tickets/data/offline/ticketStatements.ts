@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import type { Id } from '@/app/shell/common/id'
-import { isRecord, parseJson } from '@/app/shell/common/json'
+import type { Id } from '@/app/core/common/id'
+import { isRecord, parseJson } from '@/app/core/common/json'
 import type { SqlValue } from '@/platform/sqlite'
 import type { RunSql } from './offlineDatabase'
 import type { QueueTable, TicketTable } from './queuedOperation'

@@ -1,5 +1,5 @@
-import { loadFresh, write, type AppAction, type ApiCallAction } from '@/app/shell/common/actions'
-import type { Thunk } from '@/app/shell/common/store'
+import { loadFresh, write, type AppAction, type ApiCallAction } from '@/app/core/common/actions'
+import type { Thunk } from '@/app/core/common/store'
 import type { OfflineSyncTask, SentChanges, SyncTarget } from './syncSlice'
 
 /** Asks what the service holds of the ticket now, to find changes made by others meanwhile. */

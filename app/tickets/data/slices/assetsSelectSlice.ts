@@ -1,6 +1,6 @@
-import { listOf, type AppAction } from '@/app/shell/common/actions'
-import { sameId, type Id } from '@/app/shell/common/id'
-import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
+import { listOf, type AppAction } from '@/app/core/common/actions'
+import { sameId, type Id } from '@/app/core/common/id'
+import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import type { AssetSelectChange, LogbookNode } from '@/app/tickets/data/actions/payloads'
 import { flattenTree } from './treeRows'
 

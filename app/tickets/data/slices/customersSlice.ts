@@ -1,6 +1,6 @@
-import { payloadOf } from '@/app/shell/common/actions'
-import type { Id } from '@/app/shell/common/id'
-import { commonReducer, type Slice } from '@/app/shell/common/slices'
+import { payloadOf } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
 
 type FilterCustomer = { readonly CustomerId: Id; readonly CustomerName: string }
 

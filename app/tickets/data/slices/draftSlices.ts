@@ -1,5 +1,5 @@
-import type { AppAction } from '@/app/shell/common/actions'
-import type { Slice } from '@/app/shell/common/slices'
+import type { AppAction } from '@/app/core/common/actions'
+import type { Slice } from '@/app/core/common/slices'
 import { triple } from '@/app/tickets/data/actions/actionKinds'
 import type { DraftChange, LogDraft } from '@/app/tickets/data/actions/payloads'
 import { changePictures, LOG_PICTURES } from './pictureEntries'

@@ -1,6 +1,6 @@
-import { listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { sameId } from '@/app/shell/common/id'
-import { lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
+import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { sameId } from '@/app/core/common/id'
+import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import type { IgnoreChange, ServiceTicket } from '@/app/tickets/data/actions/payloads'
 import { ticketFailures } from './ticketFailures'
 

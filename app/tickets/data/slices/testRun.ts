@@ -1,5 +1,5 @@
-import type { ApiCallAction, AppAction } from '@/app/shell/common/actions'
-import type { Slice } from '@/app/shell/common/slices'
+import type { ApiCallAction, AppAction } from '@/app/core/common/actions'
+import type { Slice } from '@/app/core/common/slices'
 
 /** For tests: a slice at work, with the service's answers given by hand. */
 export function testRun<S>(slice: Slice<S>) {

@@ -1,13 +1,13 @@
-import { listOf, type AppAction } from '@/app/shell/common/actions'
-import { failureTable } from '@/app/shell/common/failureTable'
-import type { Id } from '@/app/shell/common/id'
+import { listOf, type AppAction } from '@/app/core/common/actions'
+import { failureTable } from '@/app/core/common/failureTable'
+import type { Id } from '@/app/core/common/id'
 import {
   commonReducer,
   lastAnswerOnly,
   type Asked,
   type Reducer,
   type Slice,
-} from '@/app/shell/common/slices'
+} from '@/app/core/common/slices'
 import { triple } from '@/app/tickets/data/actions/actionKinds'
 import type { TicketLog } from '@/app/tickets/data/ticketRecords'
 import { NO_RIGHT } from './ticketFailures'

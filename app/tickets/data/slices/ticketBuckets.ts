@@ -1,6 +1,6 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { sameId, type Id } from '@/app/shell/common/id'
-import { parseJson } from '@/app/shell/common/json'
+import { payloadOf, type AppAction } from '@/app/core/common/actions'
+import { sameId, type Id } from '@/app/core/common/id'
+import { parseJson } from '@/app/core/common/json'
 import type { DayRequest, ListBucket } from '@/app/tickets/data/actions/payloads'
 import {
   TICKET_TYPE,

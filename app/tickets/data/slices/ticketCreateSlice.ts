@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { listOf, type AppAction } from '@/app/shell/common/actions'
-import { TimeFormatYMDHM } from '@/app/shell/common/commonUtils'
-import { commonReducer, lastAnswerOnly, type Slice } from '@/app/shell/common/slices'
-import { localStr } from '@/app/shell/texts/localization'
+import { listOf, type AppAction } from '@/app/core/common/actions'
+import { TimeFormatYMDHM } from '@/app/core/common/commonUtils'
+import { commonReducer, lastAnswerOnly, type Slice } from '@/app/core/common/slices'
+import { localStr } from '@/app/core/texts/localization'
 import type {
   AssetSelectChange,
   AttachmentChange,

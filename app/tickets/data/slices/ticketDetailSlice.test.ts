@@ -1,5 +1,5 @@
-import type { ApiCallAction } from '@/app/shell/common/actions'
-import { TrackingService } from '@/app/shell/common/TrackingService'
+import type { ApiCallAction } from '@/app/core/common/actions'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { saveLog } from '@/app/tickets/data/actions/logActions'
 import type { RemarkChange } from '@/app/tickets/data/actions/payloads'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'

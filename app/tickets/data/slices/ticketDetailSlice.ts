@@ -1,6 +1,6 @@
-import { errorCode, listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { sameId, type Id } from '@/app/shell/common/id'
-import { lastAnswerOnly, type Slice } from '@/app/shell/common/slices'
+import { errorCode, listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { sameId, type Id } from '@/app/core/common/id'
+import { lastAnswerOnly, type Slice } from '@/app/core/common/slices'
 import type {
   InspectionItemChange,
   PatrolItemChange,

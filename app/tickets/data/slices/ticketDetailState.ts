@@ -1,6 +1,6 @@
-import type { AppAction } from '@/app/shell/common/actions'
-import { sameId, type Id } from '@/app/shell/common/id'
-import type { Asked } from '@/app/shell/common/slices'
+import type { AppAction } from '@/app/core/common/actions'
+import { sameId, type Id } from '@/app/core/common/id'
+import type { Asked } from '@/app/core/common/slices'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { ticketFailures } from './ticketFailures'
 

@@ -1,4 +1,4 @@
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
+import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { SignatureBody } from '@/app/tickets/data/actions/payloads'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { changeRecord, fail, hold, isAboutShown, type TicketDetailState } from './ticketDetailState'

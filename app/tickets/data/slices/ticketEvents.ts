@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
-import type { AppAction } from '@/app/shell/common/actions'
-import { TimeFormatYMD } from '@/app/shell/common/commonUtils'
-import { TrackingService } from '@/app/shell/common/TrackingService'
+import type { AppAction } from '@/app/core/common/actions'
+import { TimeFormatYMD } from '@/app/core/common/commonUtils'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 const STATUS_WORDS = ['未开始', '未开始', '执行中', '已完成', '已提交', '待派工']

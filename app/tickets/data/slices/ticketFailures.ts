@@ -1,5 +1,5 @@
-import { errorCode, type AppAction } from '@/app/shell/common/actions'
-import { failureTable, type FailureMeaning } from '@/app/shell/common/failureTable'
+import { errorCode, type AppAction } from '@/app/core/common/actions'
+import { failureTable, type FailureMeaning } from '@/app/core/common/failureTable'
 
 /** The app reloads the user when it sees this one. */
 const NO_LONGER_ALLOWED = '403'

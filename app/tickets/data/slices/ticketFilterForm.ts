@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import { TimeFormatYMD } from '@/app/shell/common/commonUtils'
-import { sameId, type Id } from '@/app/shell/common/id'
+import { TimeFormatYMD } from '@/app/core/common/commonUtils'
+import { sameId, type Id } from '@/app/core/common/id'
 import type { FilterChange } from '@/app/tickets/data/actions/payloads'
 
 export type FilterForm = {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { listOf, payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { failureTable } from '@/app/shell/common/failureTable'
-import type { Id } from '@/app/shell/common/id'
-import { commonReducer, type Slice } from '@/app/shell/common/slices'
+import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { failureTable } from '@/app/core/common/failureTable'
+import type { Id } from '@/app/core/common/id'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
 import type {
   FilterChange,
   FilterFoldChange,

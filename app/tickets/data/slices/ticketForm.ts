@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { TimeFormatYMD } from '@/app/shell/common/commonUtils'
-import type { Id } from '@/app/shell/common/id'
-import type { Asked } from '@/app/shell/common/slices'
-import type { HierarchyNode } from '@/app/shell/session/commonSlice'
+import { TimeFormatYMD } from '@/app/core/common/commonUtils'
+import type { Id } from '@/app/core/common/id'
+import type { Asked } from '@/app/core/common/slices'
+import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import type {
   AlarmOfTicket,
   AssetEntry,

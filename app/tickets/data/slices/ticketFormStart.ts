@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/shell/common/commonUtils'
+import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/core/common/commonUtils'
 import type {
   AlarmOfTicket,
   AssetEntry,

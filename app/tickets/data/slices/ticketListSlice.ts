@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
-import { payloadOf, type AppAction } from '@/app/shell/common/actions'
-import { TimeFormatYMD } from '@/app/shell/common/commonUtils'
-import { failureTable } from '@/app/shell/common/failureTable'
-import type { Id } from '@/app/shell/common/id'
-import { commonReducer, type Slice } from '@/app/shell/common/slices'
+import { payloadOf, type AppAction } from '@/app/core/common/actions'
+import { TimeFormatYMD } from '@/app/core/common/commonUtils'
+import { failureTable } from '@/app/core/common/failureTable'
+import type { Id } from '@/app/core/common/id'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
 import type {
   DayChange,
   DayCountRequest,

@@ -1,4 +1,4 @@
-import type { AppAction } from '@/app/shell/common/actions'
+import type { AppAction } from '@/app/core/common/actions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 type Rows = readonly ServerTicket[]

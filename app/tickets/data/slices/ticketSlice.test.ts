@@ -1,7 +1,7 @@
-import type { ApiCall } from '@/app/shell/common/actions'
-import { latePlace } from '@/app/shell/common/lateSlices'
-import { combineSlices } from '@/app/shell/common/slices'
-import { errorSlice } from '@/app/shell/session/errorSlice'
+import type { ApiCall } from '@/app/core/common/actions'
+import { latePlace } from '@/app/core/common/lateSlices'
+import { combineSlices } from '@/app/core/common/slices'
+import { errorSlice } from '@/app/core/session/errorSlice'
 import { deleteLog, saveLog } from '@/app/tickets/data/actions/logActions'
 import {
   execute,

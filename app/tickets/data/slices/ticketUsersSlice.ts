@@ -1,6 +1,6 @@
-import { listOf, type AppAction } from '@/app/shell/common/actions'
-import { sameId } from '@/app/shell/common/id'
-import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/shell/common/slices'
+import { listOf, type AppAction } from '@/app/core/common/actions'
+import { sameId } from '@/app/core/common/id'
+import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import type { ExecutorEntry, UserSelectChange } from '@/app/tickets/data/actions/payloads'
 
 /** A user whom the picker offers, with the tickets that this user has already. */

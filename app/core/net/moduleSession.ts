@@ -1,0 +1,45 @@
+import type { Id } from '@/app/core/common/id'
+
+/** What the main frame hands to each of the two ticket modules. */
+export type TicketModuleConfig = {
+  readonly host: string
+  readonly sysId: number
+  readonly userId: number
+  readonly userName?: string
+  readonly customerId?: Id
+  readonly tenantId?: Id
+  readonly spId?: Id
+  /** The session cookie. */
+  readonly token: string | null
+  readonly tokenKey: string
+  readonly privileges?: readonly string[]
+  readonly hierarchyId: null
+  readonly prod: string
+}
+
+/** For whom a ticket module works, and where its requests go. */
+export type ModuleSessionValues = Pick<
+  TicketModuleConfig,
+  'host' | 'sysId' | 'userId' | 'userName' | 'customerId' | 'tenantId' | 'spId' | 'prod'
+> & { readonly cookie: string | null }
+
+export type ModuleSession = {
+  /** What holds at this moment; a request takes it when it is built. */
+  readonly current: () => ModuleSessionValues
+  readonly configure: (config: TicketModuleConfig) => void
+  readonly change: (values: Partial<ModuleSessionValues>) => void
+}
+
+/** A ticket module's session: without a host until the main frame has configured it. */
+export function createModuleSession(): ModuleSession {
+  let held: ModuleSessionValues = { host: '', cookie: null, sysId: 0, userId: 0, prod: '' }
+  return {
+    current: () => held,
+    configure({ host, token, sysId, userId, userName, customerId, tenantId, spId, prod }) {
+      held = { host, cookie: token, sysId, userId, userName, customerId, tenantId, spId, prod }
+    },
+    change(values) {
+      held = { ...held, ...values }
+    },
+  }
+}

@@ -1,0 +1,85 @@
+import type { Middleware } from 'redux'
+import type { ApiCallAction, AppAction } from '@/app/core/common/actions'
+import { secureStore } from '@/app/core/session/secureStore'
+import { heldCustomer, type CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
+import { beginSession, sessionEpoch } from '@/app/core/session/sessionEpoch'
+import { isUnreached } from '@/app/core/session/userFailures'
+import { userIdOf } from '@/app/core/session/userRecord'
+import { defaultFetch, type ApiRequest } from './networkClient'
+import { answerMemory, guard } from './responseCache'
+
+type Next = (action: unknown) => unknown
+type Outcome = { readonly response: unknown } | { readonly error: unknown }
+
+const LOGOUT = 'LOGOUT_SUCCESS'
+const SESSION_CHANGES = [
+  LOGOUT,
+  'NO_TOKEN',
+  'USER_FAILURE',
+  'LOGIN_SUCCESS',
+  'LOGIN_BY_PASSWORD_SUCCESS',
+]
+
+function noteSession(action: AppAction): void {
+  // A failure without a connection says nothing about the session: it goes on.
+  if (SESSION_CHANGES.includes(action.type) && !isUnreached(action)) beginSession()
+}
+
+function memoryOf(request: ApiRequest, customer: CurrentCustomer | null) {
+  const user = secureStore.getUser()
+  return answerMemory(request, { userId: userIdOf(user), customerId: customer?.Id })
+}
+
+let lastRequestId = 0
+
+async function perform(call: ApiCallAction, next: Next): Promise<void> {
+  const [asked, succeeded, failed] = call.types
+  // Whose request it is concerns the network client alone.
+  const { session: caller, ...shown } = call as ApiCallAction & Pick<ApiRequest, 'session'>
+  const stamped = { ...shown, requestId: (lastRequestId += 1) }
+  const asking = { ...stamped, type: asked }
+  noteSession(asking)
+  const session = sessionEpoch()
+  // An answer to the last user must not show to the next one, nor let anybody in or out.
+  const isOver = () => session !== sessionEpoch()
+
+  function pass(type: string, outcome: Outcome): void {
+    // A logout has ended its session already, and its answer may come while someone logs in.
+    if (isOver() || type === LOGOUT) return
+    const answer = { ...stamped, ...outcome, type }
+    noteSession(answer)
+    next(answer)
+  }
+
+  next(asking)
+  const body = call.body ?? undefined
+  const verb = body === undefined ? 'get' : 'post'
+  const request: ApiRequest = { url: call.url, verb, body, session: caller }
+  const memory =
+    call.road === 'load'
+      ? memoryOf(request, heldCustomer() ?? (await secureStore.getCustomer()))
+      : undefined
+  let isAnswered = false
+  memory?.recall(response => {
+    if (!isAnswered) pass(succeeded, { response })
+  })
+
+  const outcome: Outcome = await defaultFetch(request).then(
+    response => ({ response: guard(response) }),
+    error => ({ error }),
+  )
+  isAnswered = true
+  if ('error' in outcome) return pass(failed, outcome)
+  pass(succeeded, outcome)
+  if (!isOver()) memory?.remember(outcome.response)
+}
+
+/** Performs the requests that features ask for; every other action passes as it is. */
+export const requestMiddleware: Middleware = () => next => action => {
+  const given = action as AppAction | ApiCallAction
+  if (given.type === undefined && given.url !== undefined) {
+    return perform(given as ApiCallAction, next)
+  }
+  noteSession(given as AppAction)
+  return next(given)
+}
