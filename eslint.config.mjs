@@ -9,6 +9,8 @@ const GROUND = [
   ['./app/core/net'],
 ]
 const KIT = ['./app/ui', './app/media']
+/** What both ticket modules share. */
+const TICKET_KIT = ['./modules/ticket-kit']
 const FEATURES = [
   './app/login',
   './app/home',
@@ -18,13 +20,14 @@ const FEATURES = [
   './app/tickets',
   './app/assets',
   './app/plantops',
-  './modules',
+  './modules/abnormal-ticket',
+  './modules/inventory-ticket',
 ]
 const FRAME = ['./app/shell/start', './app/shell/host', './app/shell/main', './app/shell/store']
 const TOOLS = ['./service', './e2e', './scripts', './bench', './gallery']
 
 /** Imports run downwards only: each layer knows the ones before it. */
-const LAYERS = [['./platform'], ...GROUND, KIT, FEATURES, FRAME, TOOLS]
+const LAYERS = [['./platform'], ...GROUND, KIT, TICKET_KIT, FEATURES, FRAME, TOOLS]
 const zones = LAYERS.flatMap((layer, index) => {
   const above = LAYERS.slice(index + 1).flat()
   return above.length ? [{ target: layer, from: above, message: 'Imports run downwards only.' }] : []
@@ -36,10 +39,15 @@ export default tseslint.config(
   hooks.configs.flat.recommended,
   {
     plugins: { 'import-x': importX },
-    settings: { 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver()],
+      // Without these names the plugin reads `.js` alone, and finds no circle.
+      'import-x/extensions': ['.ts', '.tsx', '.js'],
+    },
     rules: {
       'import-x/no-restricted-paths': ['error', { basePath: import.meta.dirname, zones }],
-      'import-x/no-cycle': 'error',
+      // Screens open each other; those circles run through code that loads later.
+      'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
       // Metro takes pictures and fonts by their path.
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpg|ttf)$'] }],

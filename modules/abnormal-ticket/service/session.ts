@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import { createModuleSession, type TicketModuleConfig } from '@/app/core/net/moduleSession'
+import { createModuleSession, type TicketModuleConfig } from '@/modules/ticket-kit/service/moduleSession'
 import { abnormalPrivilege } from './abnormalPrivilege'
 
 export const session = createModuleSession()

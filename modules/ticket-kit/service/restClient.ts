@@ -3,9 +3,9 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { isRecord } from '@/app/core/common/json'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import type { ModuleSession, ModuleSessionValues } from './moduleSession'
-import { customerHeaders, jsonHeaders } from './requestHeaders'
-import { logExchange } from './requestLog'
-import { calcSignature } from './signature'
+import { customerHeaders, jsonHeaders } from '@/app/core/net/requestHeaders'
+import { logExchange } from '@/app/core/net/requestLog'
+import { calcSignature } from '@/app/core/net/signature'
 
 /** What every call of a ticket module comes to; none rejects. */
 export type ApiResult<T = unknown> = {

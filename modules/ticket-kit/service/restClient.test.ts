@@ -3,8 +3,8 @@ import { onAppEvent } from '@/app/core/common/appEvents'
 import { beginSession } from '@/app/core/session/sessionEpoch'
 import { createModuleSession } from './moduleSession'
 import { createRestClient } from './restClient'
-import { calcSignature } from './signature'
-import { testReply } from './testReply'
+import { calcSignature } from '@/app/core/net/signature'
+import { testReply } from '@/app/core/net/testReply'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const send = jest.mocked(http)
