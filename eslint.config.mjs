@@ -9,6 +9,8 @@ const GROUND = [
   ['./app/core/net'],
 ]
 const KIT = ['./app/ui', './app/media']
+/** Renders screens, so it knows the kit; only tests import it. */
+const TESTING = ['./app/core/testing']
 /** What both ticket modules share. */
 const TICKET_KIT = ['./modules/ticket-kit']
 const FEATURES = [
@@ -27,7 +29,7 @@ const FRAME = ['./app/shell/start', './app/shell/host', './app/shell/main', './a
 const TOOLS = ['./service', './e2e', './scripts', './bench', './gallery']
 
 /** Imports run downwards only: each layer knows the ones before it. */
-const LAYERS = [['./platform'], ...GROUND, KIT, TICKET_KIT, FEATURES, FRAME, TOOLS]
+const LAYERS = [['./platform'], ...GROUND, KIT, TESTING, TICKET_KIT, FEATURES, FRAME, TOOLS]
 const zones = LAYERS.flatMap((layer, index) => {
   const above = LAYERS.slice(index + 1).flat()
   return above.length ? [{ target: layer, from: above, message: 'Imports run downwards only.' }] : []

@@ -4,14 +4,17 @@ import { isRecord } from './json'
 export type AppAction = { readonly type: string; readonly [field: string]: unknown }
 
 /** What a feature says about a request; every further field travels on to its reducers. */
-export type ApiCall = {
-  /** The action types of the request, its success and its failure. */
-  readonly types: readonly [request: string, success: string, failure: string]
+export type Question = {
   /** A path under the server host, beginning with "/". Outside values enter it percent-encoded. */
   readonly url: string
   /** With a body the request is a POST, without one a GET. */
   readonly body?: unknown
   readonly [field: string]: unknown
+}
+
+export type ApiCall = Question & {
+  /** The action types of the request, its success and its failure. */
+  readonly types: readonly [request: string, success: string, failure: string]
 }
 
 /** An action that asks the store for a request. */

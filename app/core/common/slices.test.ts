@@ -1,5 +1,7 @@
 import { errorCode, type AppAction } from './actions'
 import { joinStore, latePlace, onSliceJoined } from './lateSlices'
+import { reducerOf } from './reducerOf'
+import { loads } from './requests'
 import { combineSlices, commonReducer, lastAnswerOnly, type Asked, type Slice } from './slices'
 
 type Seen = { readonly seen?: unknown }
@@ -38,10 +40,14 @@ test('a logout empties a slice, whatever it held', () => {
 
 test('of several requests for one record only the last is heard', () => {
   type State = { readonly asked?: Asked; readonly pump: string }
-  const types = ['PUMP_REQUEST', 'PUMP_SUCCESS', 'PUMP_FAILURE']
+  const loadPump = loads('PUMP', () => ({ url: '/pump' }))
+  const { types } = loadPump()
   // Like many reducers, this one starts afresh with each answer.
-  const reducer = lastAnswerOnly<State>('PUMP_REQUEST', (state = { pump: '' }, action) =>
-    action.type === 'PUMP_SUCCESS' ? { pump: String(action.response) } : state,
+  const reducer = lastAnswerOnly(
+    loadPump,
+    reducerOf<State>({ pump: '' }, on => [
+      on(loadPump.answered, (_, { response }) => ({ pump: String(response) })),
+    ]),
   )
   const actions = [
     { type: 'PUMP_REQUEST', requestId: 1 },

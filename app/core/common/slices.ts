@@ -1,4 +1,6 @@
+import type { Middleware } from 'redux'
 import type { AppAction } from './actions'
+import type { Kind, Request } from './requests'
 
 export type Reducer<S> = (state: S | undefined, action: AppAction) => S
 
@@ -55,32 +57,43 @@ export function combineSlices<T extends Slices>(slices: T): Slice<StateOf<T>> {
   }
 }
 
+/** What an action changes outside the store happens before the slices and screens see it. */
+export const runEffects =
+  <S>(slice: Slice<S>): Middleware<object, S> =>
+  store =>
+  next =>
+  action => {
+    slice.effect?.(action as AppAction, store.getState())
+    return next(action)
+  }
+
 /** A slice that is empty at the start and after every logout. */
 export function commonReducer<S>(reducer: Reducer<S>, initialState: S): Reducer<S> {
   return (state = initialState, action) =>
     action.type === 'LOGOUT_SUCCESS' ? initialState : reducer(state, action)
 }
 
+type Asking = Pick<Request, 'asked'>
+
 /** The last request of each kind, by the first of its three action types. */
 export type Asked = Readonly<Record<string, number>>
 
 /**
- * For a slice that holds one record: an answer to any request but the last of its kind is ignored.
- * `requestTypes` are the first of the requests' three action types. An action of the type
- * `fromPhone` brings the record without a request: no answer still under way may replace it.
+ * For a slice that holds one record: an answer to any of these requests but the last of its kind is
+ * ignored. `fromPhone` brings the record without a request: no answer still under way may replace it.
  */
 export function lastAnswerOnly<S extends { readonly asked?: Asked }>(
-  requestTypes: string | readonly string[],
+  requests: Asking | readonly Asking[],
   reducer: Reducer<S>,
-  fromPhone?: string,
+  fromPhone?: Kind,
 ): Reducer<S> {
-  const watched = [requestTypes].flat()
+  const watched = ([requests].flat() as readonly Asking[]).map(({ asked }) => asked.type)
   return (state, action) => {
     const [request = ''] = (action.types ?? []) as readonly string[]
     const requestId = action.requestId as number
     let asked = state?.asked
     // No request has the number 0.
-    if (action.type === fromPhone) asked = Object.fromEntries(watched.map(type => [type, 0]))
+    if (action.type === fromPhone?.type) asked = Object.fromEntries(watched.map(type => [type, 0]))
     if (watched.includes(request)) {
       if (action.type === request) asked = { ...asked, [request]: requestId }
       else if ((asked?.[request] ?? requestId) !== requestId) return state!

@@ -6,8 +6,11 @@ export type Thunk<R = void> = (dispatch: Dispatch, getState: () => unknown) => R
 
 export type Dispatch = {
   <R>(thunk: Thunk<R>): R
-  /** Settles when the answer, or the failure, has been reduced; never rejects. */
-  (call: ApiCallAction): Promise<void>
+  /**
+   * Answers, once the outcome has been reduced, whether the request succeeded; never rejects. An
+   * answer that came too late, after the session ended, is no success.
+   */
+  (call: ApiCallAction): Promise<boolean>
   (action: AppAction): AppAction
 }
 

@@ -13,7 +13,9 @@ type Answer = Readonly<Record<'resolve' | 'reject', (outcome: unknown) => void>>
 /** The answers that the service still owes, in the order of the requests. */
 let owed: Answer[] = []
 const seen: AppAction[] = []
+const UNREADABLE = 'of an unknown form'
 const store = createStore((_: unknown, action: AppAction) => {
+  if (action.response === UNREADABLE) throw new TypeError('No list.')
   if (!action.type.startsWith('@@')) seen.push(action)
   return null
 }, applyMiddleware(requestMiddleware))
@@ -31,18 +33,18 @@ const LOGOUT = write(
 const types = () => seen.map(action => action.type)
 const turn = () => new Promise(resolve => setTimeout(resolve))
 
-async function answered(request: ReturnType<typeof load>, result: unknown): Promise<void> {
+async function answered(request: ReturnType<typeof load>, result: unknown): Promise<boolean> {
   const done = dispatch(request)
   await turn()
   owed.shift()!.resolve(result)
-  await done
+  return done
 }
 
 beforeEach(async () => {
   owed = []
-  jest.mocked(defaultFetch).mockImplementation(
-    () => new Promise((resolve, reject) => owed.push({ resolve, reject })),
-  )
+  jest
+    .mocked(defaultFetch)
+    .mockImplementation(() => new Promise((resolve, reject) => owed.push({ resolve, reject })))
   await secureStore.setUser('{"Id":7}')
   await secureStore.setCustomerInfo({ id: 3 })
   dispatch({ type: 'NO_TOKEN' })
@@ -72,6 +74,17 @@ test('a write reports only what the service has answered', async () => {
   await turn()
   expect(types()).toEqual(['W_REQUEST'])
   expect(defaultFetch).toHaveBeenLastCalledWith({ url: '/W', verb: 'post', body: {} })
+})
+
+test('who asks hears whether it succeeded; what no slice can read is a failure', async () => {
+  expect(await answered(write(call('W', { body: {} })), 'done')).toBe(true)
+  jest.spyOn(console, 'warn').mockImplementation()
+  expect(await answered(write(call('W', { body: {} })), UNREADABLE)).toBe(false)
+  expect(seen.at(-1)).toMatchObject({ type: 'W_FAILURE', error: { Error: '503' } })
+
+  const refused = dispatch(write(call('W')))
+  owed.shift()!.reject({ Error: '4711' })
+  expect(await refused).toBe(false)
 })
 
 test('whose session a request belongs to is for the client, and not for the slices', async () => {

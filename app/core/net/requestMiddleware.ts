@@ -30,9 +30,12 @@ function memoryOf(request: ApiRequest, customer: CurrentCustomer | null) {
   return answerMemory(request, { userId: userIdOf(user), customerId: customer?.Id })
 }
 
+/** What the user reads is that the service is out of order. */
+const UNREADABLE = { Error: '503' }
+
 let lastRequestId = 0
 
-async function perform(call: ApiCallAction, next: Next): Promise<void> {
+async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
   const [asked, succeeded, failed] = call.types
   // Whose request it is concerns the network client alone.
   const { session: caller, ...shown } = call as ApiCallAction & Pick<ApiRequest, 'session'>
@@ -44,11 +47,22 @@ async function perform(call: ApiCallAction, next: Next): Promise<void> {
   const isOver = () => session !== sessionEpoch()
 
   function pass(type: string, outcome: Outcome): void {
-    // A logout has ended its session already, and its answer may come while someone logs in.
-    if (isOver() || type === LOGOUT) return
     const answer = { ...stamped, ...outcome, type }
     noteSession(answer)
     next(answer)
+  }
+
+  /** Answers whether the slices could read the response; on an unknown form they throw. */
+  function show(response: unknown): boolean {
+    // A logout has ended its session already, and its answer may come while someone logs in.
+    if (succeeded === LOGOUT) return true
+    try {
+      pass(succeeded, { response })
+      return true
+    } catch (error) {
+      console.warn(`The answer to ${asked} could not be read.`, error)
+      return false
+    }
   }
 
   next(asking)
@@ -61,7 +75,7 @@ async function perform(call: ApiCallAction, next: Next): Promise<void> {
       : undefined
   let isAnswered = false
   memory?.recall(response => {
-    if (!isAnswered) pass(succeeded, { response })
+    if (!isAnswered && !isOver()) show(response)
   })
 
   const outcome: Outcome = await defaultFetch(request).then(
@@ -69,9 +83,14 @@ async function perform(call: ApiCallAction, next: Next): Promise<void> {
     error => ({ error }),
   )
   isAnswered = true
-  if ('error' in outcome) return pass(failed, outcome)
-  pass(succeeded, outcome)
+  if (isOver()) return false
+  if ('error' in outcome || !show(outcome.response)) {
+    pass(failed, { error: 'error' in outcome ? outcome.error : UNREADABLE })
+    return false
+  }
+  // The answer itself may have ended the session.
   if (!isOver()) memory?.remember(outcome.response)
+  return true
 }
 
 /** Performs the requests that features ask for; every other action passes as it is. */

@@ -21,6 +21,6 @@ export const albumsReducer = commonReducer<AlbumsState>((state = EMPTY, action) 
 }, EMPTY)
 
 // The place belongs to the feedback form: its slice, once there is one, takes these fields over.
-joinStore('feedBack', { reducer: albumsReducer })
+const selectFeedback = joinStore('feedBack', { reducer: albumsReducer })
 
-export const selectAlbums = (root: { readonly feedBack: AlbumsState }) => root.feedBack.Albums
+export const selectAlbums = (root: unknown) => selectFeedback(root).Albums

@@ -1,59 +1,78 @@
-import { load, loadFresh, type AppAction } from '@/app/core/common/actions'
+import { event, loads, loadsFresh } from '@/app/core/common/requests'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { local, triple } from './actionKinds'
-import type {
-  DayChange,
-  DayCountRequest,
-  DayRequest,
-  FoldChange,
-  ListBucket,
-  PageTurn,
-} from './payloads'
 
 // The lists of a day, the days that have tickets, and the download for work without a connection
 
-export const loadTickets = (body: DayRequest, typeTicketTask: ListBucket) =>
-  load({
-    types: triple('TICKET_LOAD'),
-    url: '/qoxapi/api/tickets/searchbydate',
-    body,
-    typeTicketTask,
-  })
+/** Three lists of work orders, and the day's logbook tickets. */
+export type ListBucket = 'todayData' | 'lastData' | 'futureData' | 'service'
 
-export const loadTicketCount = (body: DayCountRequest) =>
-  load({ types: triple('TICKET_COUNT_LOAD'), url: '/qoxapi/api/tickets/ticketcount', body })
+/** `body` of a list or a download; days are "YYYY-MM-DD". */
+export type DayRequest = {
+  readonly SearchDate?: string
+  readonly CurrentPage?: number
+  readonly ItemsPerPage?: number
+  readonly [field: string]: unknown
+}
 
-export const downloadTickets = (body: DayRequest, typeTicketTask: ListBucket, isService: boolean) =>
-  loadFresh({
-    types: triple('TICKET_DOWNLOAD'),
+export const loadTickets = loads('TICKET_LOAD', (body: DayRequest, typeTicketTask: ListBucket) => ({
+  url: '/qoxapi/api/tickets/searchbydate',
+  body,
+  typeTicketTask,
+}))
+
+/** `body` of the request for the days that have tickets. */
+export type DayCountRequest = { readonly BeginDate: string; readonly EndDate: string }
+
+export const loadTicketCount = loads('TICKET_COUNT_LOAD', (body: DayCountRequest) => ({
+  url: '/qoxapi/api/tickets/ticketcount',
+  body,
+}))
+
+export const downloadTickets = loadsFresh(
+  'TICKET_DOWNLOAD',
+  (body: DayRequest, typeTicketTask: ListBucket, isService: boolean) => ({
     url: isService
       ? '/qoxapi/api/LogBookTickets/DownloadOfflineTicket'
       : '/qoxapi/api/tickets/downloadticketsbydate/detail',
     body,
     typeTicketTask,
     isService,
-  })
+  }),
+)
 
-export const changeSearchDate = local<DayChange>('TICKET_CHANGED_SEARCH_DATE')
-export const nextPage = local<PageTurn>('TICKET_NEXTPAGE')
-export const foldTickets = local<FoldChange>('TICKET_FOLD')
+export type DayChange = { readonly typeTicketTask: ListBucket; readonly searchDate: string }
+
+export const changeSearchDate = event<DayChange>('TICKET_CHANGED_SEARCH_DATE')
+
+export type PageTurn = { readonly typeTicketTask: ListBucket; readonly isFirstPage?: boolean }
+
+export const nextPage = event<PageTurn>('TICKET_NEXTPAGE')
+
+export type FoldChange = {
+  readonly type: ListBucket
+  /** The section's place in its list. */
+  readonly index: number
+  readonly isFold: boolean
+}
+
+export const foldTickets = event<FoldChange>('TICKET_FOLD')
 
 /** A day's tickets from this phone, in the form of a first page from the service. */
-export const loadOfflineTickets = (
-  response: { readonly Items: readonly ServerTicket[]; readonly [field: string]: unknown },
-  typeTicketTask: ListBucket,
-  searchDate: string,
-): AppAction => ({
-  type: 'OFFLINE_TICKETS',
-  typeTicketTask,
-  offline: true,
-  body: { CurrentPage: 1, SearchDate: searchDate } satisfies DayRequest,
-  response,
-})
+export const loadOfflineTickets = event(
+  'OFFLINE_TICKETS',
+  (
+    response: { readonly Items: readonly ServerTicket[]; readonly [field: string]: unknown },
+    typeTicketTask: ListBucket,
+    SearchDate: string,
+  ) => {
+    const body: DayRequest = { CurrentPage: 1, SearchDate }
+    return { typeTicketTask, offline: true, body, response }
+  },
+)
 
 /** The days whose tickets are on this phone. */
-export const loadCacheTicketCount = local<readonly string[]>('TICKET_CHACHE_COUNT_LOAD')
-export const loadOfflineTicketCount = local<readonly string[]>('OFFLINE_TICKET_COUNT_LOAD')
+export const loadCacheTicketCount = event<readonly string[]>('TICKET_CHACHE_COUNT_LOAD')
+export const loadOfflineTicketCount = event<readonly string[]>('OFFLINE_TICKET_COUNT_LOAD')
 
 /** The pictures and documents of the last download have been fetched. */
-export const downloadTicketImages = local('DOWNLOAD_TICKET_IMAGES')
+export const downloadTicketImages = event('DOWNLOAD_TICKET_IMAGES')

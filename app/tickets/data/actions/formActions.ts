@@ -1,110 +1,131 @@
-import { load, write } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
-import { local, triple } from './actionKinds'
+import { event, loads, writes } from '@/app/core/common/requests'
 import type {
+  AlarmOfTicket,
   AssetEntry,
-  AssetSelectChange,
-  AttachmentChange,
   AttachmentEntry,
+  ChangedTicket,
+  DispatchedTicket,
+  EditedTicket,
   ExecutorEntry,
-  FormChange,
-  FormStart,
-  TimeEstimate,
-  UserSelectChange,
-} from './payloads'
-
-type ExtensionProperties = {
-  readonly duration: TimeEstimate
-  readonly attachments?: readonly Pick<AttachmentEntry, 'key' | 'name'>[]
-  readonly [field: string]: unknown
-}
-
-/** Times are "YYYY-MM-DD HH:mm:ss". */
-export type NewTicket = {
-  readonly ticketType: number
-  readonly title: string
-  readonly content: string
-  readonly startTime: string
-  readonly endTime: string
-  readonly sysClass: string
-  readonly assets: readonly AssetEntry[]
-  readonly executors: readonly ExecutorEntry[]
-  /** The site. */
-  readonly objectId?: Id
-  readonly objectType?: Id
-  /** The alarm that it is made for, or "". */
-  readonly ownerId: Id
-  readonly ownerType: number
-  readonly customerId: Id
-  readonly extensionProperties: ExtensionProperties
-}
-
-/** What an edit may change depends on the type of the work order and on how far it is. */
-export type ChangedTicket = Pick<NewTicket, 'endTime' | 'executors' | 'extensionProperties'> &
-  Partial<Pick<NewTicket, 'title' | 'content' | 'startTime' | 'assets'>> & { readonly id: Id }
-
-/** A work order that gets other executors, or another time. */
-export type DispatchedTicket = {
-  readonly Id: Id
-  readonly Executors: readonly { readonly UserId: Id }[]
-  readonly Assets: readonly { readonly HierarchyId: Id }[]
-  readonly StartTime?: string
-  readonly EndTime?: string
-  readonly Content?: string
-  readonly Title?: string
-  readonly TicketType?: number
-  readonly CustomerId?: Id
-  readonly SysClass?: Id
-}
+  NewTicket,
+  PlanOfTicket,
+} from '@/app/tickets/data/formRecords'
+import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 // Creating, editing and deleting a work order
 
-export const createTicket = (
-  body: NewTicket | ChangedTicket | DispatchedTicket,
-  isUpdate = false,
-) =>
-  write({
-    types: triple('TICKET_CREATE'),
+export const createTicket = writes(
+  'TICKET_CREATE',
+  (body: NewTicket | ChangedTicket | DispatchedTicket, isUpdate = false) => ({
     url: `/bff/zt/rest/ticket/${isUpdate ? 'update' : 'create'}`,
     body,
-  })
+  }),
+)
 
-export const deleteTicket = (id: Id) =>
-  write({ types: triple('TICKET_DELETE'), url: '/bff/zt/rest/ticket/delete', body: { id } })
+export const deleteTicket = writes('TICKET_DELETE', (id: Id) => ({
+  url: '/bff/zt/rest/ticket/delete',
+  body: { id },
+}))
 
-export const loadCreateTicketData = local<FormStart>('CREATE_TICKET_DATA_INIT')
-export const ticketCreateConditionChange = local<FormChange>('TICKET_CREATE_CONDITION_CHANGED')
-export const updateTicketAttachment = local<AttachmentChange>('TICKET_ATTACHMENT_UPDATE')
-export const resetCreateTicket = local('TICKET_CREATE_RESET')
+type CurrentCustomer = { readonly Id: Id }
+
+/** How the form begins. */
+export type FormStart =
+  | { readonly type: 'createNormalTicket'; readonly value: { readonly customer: CurrentCustomer } }
+  | {
+      readonly type: 'createAlarmTicket'
+      readonly value: { readonly customer: CurrentCustomer; readonly alarm: AlarmOfTicket }
+    }
+  | {
+      readonly type: 'createPlanTicket'
+      readonly value: {
+        readonly customer: CurrentCustomer
+        readonly plan: PlanOfTicket
+        readonly startTime: string
+      }
+    }
+  | {
+      readonly type: 'editNormalTicket'
+      readonly value: {
+        readonly customer: { readonly CustomerId: Id }
+        readonly ticket: EditedTicket | ServerTicket
+      }
+    }
+
+export const loadCreateTicketData = event<FormStart>('CREATE_TICKET_DATA_INIT')
+
+/** While a work order is created, its start and its end push each other; in an edit they don't. */
+export type FormChange =
+  | {
+      readonly type: 'StartTime' | 'EndTime'
+      readonly value: string | number | Date
+      readonly isCreate: boolean
+    }
+  | { readonly type: 'Title' | 'Content'; readonly value: string }
+  | { readonly type: 'TicketType'; readonly value: number }
+  | { readonly type: 'SysClass'; readonly value: Id }
+
+export const ticketCreateConditionChange = event<FormChange>('TICKET_CREATE_CONDITION_CHANGED')
+
+export type AttachmentChange =
+  | {
+      readonly updateType: 'add' | 'complete' | 'error' | 'delete'
+      readonly data: AttachmentEntry
+    }
+  | {
+      readonly updateType: 'progress'
+      readonly data: { readonly key: string; readonly progress: string }
+    }
+
+export const updateTicketAttachment = event<AttachmentChange>('TICKET_ATTACHMENT_UPDATE')
+export const resetCreateTicket = event('TICKET_CREATE_RESET')
 
 // Its pickers
 
 /** The users who may execute work on these assets. */
-export function loadExecutors(hierarchyIds: readonly Id[]) {
+export const loadExecutors = loads('TICKET_EXECUTORS', (hierarchyIds: readonly Id[]) => {
   const ids = hierarchyIds.map(encodeURIComponent).join(',')
-  return load({
-    types: triple('TICKET_EXECUTORS'),
-    url: `/bff/zt/rest/ticket/edit/spotExecutors?hierarchyIds=${ids}`,
-  })
-}
+  return { url: `/bff/zt/rest/ticket/edit/spotExecutors?hierarchyIds=${ids}` }
+})
 
 /** What the picker shows of these users. */
-export const getUsersFromAssets = (body: { readonly userIds: readonly Id[] }) =>
-  load({ types: triple('ASSETS_USERS'), url: '/bff/zt/rest/ticket/executorDetailList', body })
+export const getUsersFromAssets = loads(
+  'ASSETS_USERS',
+  (body: { readonly userIds: readonly Id[] }) => ({
+    url: '/bff/zt/rest/ticket/executorDetailList',
+    body,
+  }),
+)
 
-export const getUsersFromCustomer = (...values: readonly [Id, Id, Id]) =>
-  load({
-    types: triple('CUSTOMER_USERS'),
-    url: `/qoxapi/api/tickets/users/${values.map(encodeURIComponent).join('/')}`,
-  })
+export const getUsersFromCustomer = loads('CUSTOMER_USERS', (...values: readonly [Id, Id, Id]) => ({
+  url: `/qoxapi/api/tickets/users/${values.map(encodeURIComponent).join('/')}`,
+}))
 
 /** Everything below a node, down to any depth. */
-export const getAssetChildren = (id: Id) =>
-  load({
-    types: triple('TICKET_GET_ASSET_CHILDREN'),
-    url: '/bff/zt/rest/ticket/getChildrenByHierarchyId',
-    body: { id, isDeep: true },
-  })
+export const getAssetChildren = loads('TICKET_GET_ASSET_CHILDREN', (id: Id) => ({
+  url: '/bff/zt/rest/ticket/getChildrenByHierarchyId',
+  body: { id, isDeep: true },
+}))
 
-export const updateUserSelectInfo = local<UserSelectChange>('USER_SELECT_CHANGED')
-export const updateAssetsSelectInfo = local<AssetSelectChange>('ASSET_SELECT_CHANGED')
+/** "init" fills the picker, "select" ticks or unticks in it, "save" gives the form its choice. */
+export type UserSelectChange =
+  | { readonly type: 'init' | 'save'; readonly value: readonly ExecutorEntry[] }
+  | { readonly type: 'select'; readonly value: ExecutorEntry }
+
+export const updateUserSelectInfo = event<UserSelectChange>('USER_SELECT_CHANGED')
+
+/** "save" brings the chosen assets to the form; the others work in the tree of buildings. */
+export type AssetSelectChange =
+  | { readonly type: 'save' | 'assetInit'; readonly value: readonly AssetEntry[] }
+  | { readonly type: 'assetRange'; readonly value: { readonly Id: Id } }
+  | {
+      readonly type: 'assetSelect'
+      readonly value: {
+        readonly rowData: { readonly Id: Id; readonly Name?: string }
+        readonly sectionId: number
+        readonly rowId: number
+      }
+    }
+
+export const updateAssetsSelectInfo = event<AssetSelectChange>('ASSET_SELECT_CHANGED')

@@ -3,7 +3,7 @@ import * as dayLists from './dayListActions'
 import * as filter from './filterActions'
 import * as form from './formActions'
 import * as logs from './logActions'
-import type { LogDraft } from './payloads'
+import type { LogDraft } from './logActions'
 import * as service from './serviceTicketActions'
 import * as workOrder from './workOrderActions'
 
@@ -14,7 +14,7 @@ type Creators = typeof dayLists &
   typeof service &
   typeof workOrder
 type RequestName = {
-  [K in keyof Creators]: ReturnType<Creators[K]> extends ApiCallAction ? K : never
+  [K in keyof Creators]: Creators[K] extends (...input: never) => ApiCallAction ? K : never
 }[keyof Creators]
 
 /** The action, what is asked how, and everything else that the action carries. */

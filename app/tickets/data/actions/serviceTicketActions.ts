@@ -1,95 +1,85 @@
-import { load, loadFresh, write, type AppAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
-import { local, triple } from './actionKinds'
-import type {
-  DayRequest,
-  FilterRequest,
-  IgnoreChange,
-  ListBucket,
-  LogbookNode,
-  ServiceTask,
-  ServiceTicket,
-} from './payloads'
+import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
+import type { LogbookNode, ServiceTask, ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import type { DayRequest, ListBucket } from './dayListActions'
+import type { FilterRequest } from './filterActions'
 
 const LOGBOOK = '/qoxapi/api/LogBookTickets'
+const about = (action: string, ticketId: Id) =>
+  `${LOGBOOK}/${action}/${encodeURIComponent(ticketId)}`
 
 // Lists of logbook tickets
 
-export const serviceTicketLoad = (body: DayRequest, typeTicketTask: ListBucket) =>
-  load({
-    types: triple('SERVICE_TICKET_LOAD'),
+export const serviceTicketLoad = loads(
+  'SERVICE_TICKET_LOAD',
+  (body: DayRequest, typeTicketTask: ListBucket) => ({
     url: `${LOGBOOK}/GetTicketsByDate`,
     body,
     typeTicketTask,
-  })
+  }),
+)
 
-export const serviceTicketFilterLoad = (body: FilterRequest, typeTicketTask: ListBucket) =>
-  load({
-    types: triple('SERVICE_TICKET_FILTER_LOAD'),
+export const serviceTicketFilterLoad = loads(
+  'SERVICE_TICKET_FILTER_LOAD',
+  (body: FilterRequest, typeTicketTask: ListBucket) => ({
     url: `${LOGBOOK}/GetTickets`,
     body,
     typeTicketTask,
-  })
+  }),
+)
 
 // One of them
 
-export const serviceTicketLoadById = (ticketId: Id) =>
-  loadFresh({
-    types: triple('SERVICE_TICKET_LOAD_BYID'),
-    url: `${LOGBOOK}/GetTicketByTicketId/${encodeURIComponent(ticketId)}`,
-  })
+export const serviceTicketLoadById = loadsFresh('SERVICE_TICKET_LOAD_BYID', (ticketId: Id) => ({
+  url: about('GetTicketByTicketId', ticketId),
+}))
 
-export const serviceTicketExecute = (ticketId: Id) =>
-  write({
-    types: triple('SERVICE_TICKET_EXECUTING'),
-    url: `${LOGBOOK}/ExecuteTicket/${encodeURIComponent(ticketId)}`,
-    body: { ticketId },
-  })
+export const serviceTicketExecute = writes('SERVICE_TICKET_EXECUTING', (ticketId: Id) => ({
+  url: about('ExecuteTicket', ticketId),
+  body: { ticketId },
+}))
 
 /** Answers the checks that failed; the ticket may be submitted when there are none. */
-export const serviceTicketValidate = (ticketId: Id) =>
-  write({
-    types: triple('SERVICE_TICKET_VALIDATE'),
-    url: `${LOGBOOK}/ValidateTicket/${encodeURIComponent(ticketId)}`,
-    body: { ticketId },
-  })
+export const serviceTicketValidate = writes('SERVICE_TICKET_VALIDATE', (ticketId: Id) => ({
+  url: about('ValidateTicket', ticketId),
+  body: { ticketId },
+}))
 
-export const serviceTicketSubmit = (ticketId: Id) =>
-  write({
-    types: triple('SERVICE_TICKET_SUBMIT'),
-    url: `${LOGBOOK}/SubmitTicket/${encodeURIComponent(ticketId)}`,
-    body: { ticketId },
-  })
+export const serviceTicketSubmit = writes('SERVICE_TICKET_SUBMIT', (ticketId: Id) => ({
+  url: about('SubmitTicket', ticketId),
+  body: { ticketId },
+}))
 
 /** Takes the changed tasks alone, each of them complete. */
-export const serviceTicketUpdateContentById = (
-  ticketId: Id,
-  body: { readonly content: Readonly<Record<string, ServiceTask>> },
-) =>
-  write({
-    types: triple('SERVICE_TICKET_UPDATE_CONTENT_BYID'),
-    url: `${LOGBOOK}/UpdateTicketContent/${encodeURIComponent(ticketId)}`,
+export const serviceTicketUpdateContentById = writes(
+  'SERVICE_TICKET_UPDATE_CONTENT_BYID',
+  (ticketId: Id, body: { readonly content: Readonly<Record<string, ServiceTask>> }) => ({
+    url: about('UpdateTicketContent', ticketId),
     body,
-  })
+  }),
+)
 
-export const serviceTicketLoadCacheById = local<ServiceTicket>('SERVICE_TICKET_CACHE_LOAD')
-export const changeServiceTaskIgnore = local<readonly IgnoreChange[]>('SERVICE_CHANGE_IGNORE')
+export const serviceTicketLoadCacheById = event<ServiceTicket>('SERVICE_TICKET_CACHE_LOAD')
+
+export type IgnoreChange = { readonly key: string; readonly isIgnore: boolean }
+
+export const changeServiceTaskIgnore = event<readonly IgnoreChange[]>('SERVICE_CHANGE_IGNORE')
 
 // The tree of places that it belongs to
 
-export function serviceTicketLoadHierarchy(userId: Id, assetId: Id) {
-  const ids = [userId, assetId].map(encodeURIComponent).join('/')
-  return load({
-    types: triple('SERVICE_TICKET_LOAD_TREE_HIERARCHY'),
-    url: `/qoxapi/api/${ids}/abovepanel/hierarchy`,
-  })
-}
+export const serviceTicketLoadHierarchy = loads(
+  'SERVICE_TICKET_LOAD_TREE_HIERARCHY',
+  (userId: Id, assetId: Id) => {
+    const ids = [userId, assetId].map(encodeURIComponent).join('/')
+    return { url: `/qoxapi/api/${ids}/abovepanel/hierarchy` }
+  },
+)
 
-export const serviceTicketLoadCacheHierarchy = local<readonly LogbookNode[]>(
+export const serviceTicketLoadCacheHierarchy = event<readonly LogbookNode[]>(
   'SERVICE_TICKET_LOAD_CACHE_HIERARCHY',
 )
 /** Opens or closes a row of the tree. */
-export const serviceTicketTreeExpand = (row: LogbookNode): AppAction => ({
-  type: 'SERVICE_TICKET_TREE_EXPAND',
-  row,
-})
+export const serviceTicketTreeExpand = event(
+  'SERVICE_TICKET_TREE_EXPAND',
+  (row: { readonly Id: Id; readonly rowIndex: number }) => ({ row }),
+)

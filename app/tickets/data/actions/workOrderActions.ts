@@ -1,121 +1,143 @@
-import { loadFresh, write, type AppAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
+import { event, loadsFresh, writes } from '@/app/core/common/requests'
 import type {
   InspectionContent,
   InspectionMainItem,
+  InspectionSubItem,
   ServerTicket,
 } from '@/app/tickets/data/ticketRecords'
-import { local, localEdit, triple } from './actionKinds'
-import type { PatrolItemChange, RemarkChange, SignatureBody } from './payloads'
+import { timedEdit, type PictureChange } from './logActions'
 
 // One work order: opening it, and its way from acceptance to closing
 
 /** Links from outside the app name a work order by its hexadecimal id. */
-export const loadTicketById = (ticketId: Id, fromHex = false) =>
-  loadFresh({
-    types: triple('TICKET_LOAD_BYID'),
-    url: `/qoxapi/api/tickets/${fromHex ? 'hex/' : ''}${encodeURIComponent(ticketId)}`,
-    ticketId,
-    data: { ticketId },
-  })
+export const loadTicketById = loadsFresh('TICKET_LOAD_BYID', (ticketId: Id, fromHex = false) => ({
+  url: `/qoxapi/api/tickets/${fromHex ? 'hex/' : ''}${encodeURIComponent(ticketId)}`,
+  ticketId,
+  data: { ticketId },
+}))
 
-export const acceptTicket = (ticketId: Id) =>
-  write({
-    types: triple('TICKET_ACCEPT'),
-    url: `/qoxapi/api/tickets/accept/${encodeURIComponent(ticketId)}`,
-    body: { ticketId },
-  })
+export const acceptTicket = writes('TICKET_ACCEPT', (ticketId: Id) => ({
+  url: `/qoxapi/api/tickets/accept/${encodeURIComponent(ticketId)}`,
+  body: { ticketId },
+}))
 
-export const rejectTicket = (ticketId: Id) =>
-  write({
-    types: triple('TICKET_REJECT'),
-    url: `/qoxapi/api/tickets/reject/${encodeURIComponent(ticketId)}`,
-    body: { ticketId },
-  })
+export const rejectTicket = writes('TICKET_REJECT', (ticketId: Id) => ({
+  url: `/qoxapi/api/tickets/reject/${encodeURIComponent(ticketId)}`,
+  body: { ticketId },
+}))
 
 /** A rush repair begins with the executor's arrival on site. */
-export const execute = (body: { readonly TicketId: Id }, isArrival = false) =>
-  write({
-    types: triple('TICKET_EXECUTE'),
+export const execute = writes(
+  'TICKET_EXECUTE',
+  (body: { readonly TicketId: Id }, isArrival = false) => ({
     url: `/qoxapi/api/tickets/${isArrival ? 'executorarrived' : 'StartWithLocation'}`,
     body,
-  })
+  }),
+)
 
 /** The executor hands the work in for approval. */
-export const submitTicket = (ticketId: Id) =>
-  write({
-    types: triple('TICKET_SUBMIT'),
-    url: `/qoxapi/api/tickets/auth/${encodeURIComponent(ticketId)}`,
-    body: { ticketId },
-  })
+export const submitTicket = writes('TICKET_SUBMIT', (ticketId: Id) => ({
+  url: `/qoxapi/api/tickets/auth/${encodeURIComponent(ticketId)}`,
+  body: { ticketId },
+}))
 
 /** Closes it, with the conclusion if there is one. */
-export const finish = (id: Id, content?: string) =>
-  write({ types: triple('TICKET_FINISH'), url: '/qoxapi/api/tickets/close', body: { id, content } })
+export const finish = writes('TICKET_FINISH', (id: Id, content?: string) => ({
+  url: '/qoxapi/api/tickets/close',
+  body: { id, content },
+}))
 
 /** Sends submitted work back to its executors. */
-export const ticketReject = (TicketId: Id, RejectReason: string) =>
-  write({
-    types: triple('TICKET_REJECT_NO'),
-    url: '/qoxapi/api/tickets/dismiss',
-    body: { TicketId, RejectReason },
-  })
+export const ticketReject = writes('TICKET_REJECT_NO', (TicketId: Id, RejectReason: string) => ({
+  url: '/qoxapi/api/tickets/dismiss',
+  body: { TicketId, RejectReason },
+}))
 
 /** Shares its types with `ticketReject`. A cookie is nothing to remember an answer for. */
-export const ticketGetCookie = (body: Readonly<Record<string, unknown>>) =>
-  write({ types: triple('TICKET_REJECT_NO'), url: '/bff/zt/rest/getCookie', body })
+export const ticketGetCookie = writes(
+  'TICKET_REJECT_NO',
+  (body: Readonly<Record<string, unknown>>) => ({ url: '/bff/zt/rest/getCookie', body }),
+)
 
-export const loadCacheTicketById = (ticket: ServerTicket): AppAction => ({
-  type: 'TICKET_LOAD_IN_CACHE',
+export const loadCacheTicketById = event('TICKET_LOAD_IN_CACHE', (ticket: ServerTicket) => ({
   ticket,
-})
-export const resetTicket = local('TICKET_RESET')
+}))
+export const resetTicket = event('TICKET_RESET')
 
 // Inspections
 
-export const setSummary = (ticketId: Id, content: string) =>
-  write({
-    types: triple('TICKET_SUMMARY'),
-    url: '/qoxapi/api/tickets/setSummary',
-    body: { ticketId, content },
-  })
+export const setSummary = writes('TICKET_SUMMARY', (ticketId: Id, content: string) => ({
+  url: '/qoxapi/api/tickets/setSummary',
+  body: { ticketId, content },
+}))
 
-export const signatureImage = (body: SignatureBody) =>
-  write({ types: triple('TICKET_SIGN_SAVE'), url: '/qoxapi/api/tickets/sign', body })
+/** `body` of a signature: the picture as Base64 text; type 1 is the chief operator's. */
+export type SignatureBody = {
+  readonly ticketId: Id
+  readonly content: string
+  readonly signatureType: 0 | 1
+}
+
+/** In the place of an id, for a signature that belongs to no work order. */
+export const NO_TICKET = 'bill_sign'
+
+export const signatureImage = writes('TICKET_SIGN_SAVE', (body: SignatureBody) => ({
+  url: '/qoxapi/api/tickets/sign',
+  body,
+}))
 
 /** Takes the main items edited since the last save, or the whole content. */
-export const submitPatrolTicketItems = (
-  ticketId: Id,
-  body: readonly InspectionMainItem[] | InspectionContent,
-) =>
-  write({
-    types: triple('SUBMIT_PATROL_TICKET_ITEM'),
+export const submitPatrolTicketItems = writes(
+  'SUBMIT_PATROL_TICKET_ITEM',
+  (ticketId: Id, body: readonly InspectionMainItem[] | InspectionContent) => ({
     url: `/qoxapi/api/tickets/execute/${encodeURIComponent(ticketId)}`,
     body,
     ticketId,
-  })
+  }),
+)
 
 /** Edits the summary, or with `isResult` the chief operator's conclusion. */
-export const changeSummary = (summary: string, isResult = false): AppAction => ({
-  type: 'TICKET_SUMMARY_CHANGE',
-  summary,
-  isResult,
-})
+export const changeSummary = event(
+  'TICKET_SUMMARY_CHANGE',
+  (summary: string, isResult = false) => ({
+    summary,
+    isResult,
+  }),
+)
 
 /** A signature given without a connection, as a "data:" address; type 1 is the chief operator's. */
-export const saveCacheSign = (signImage: string, signType: 0 | 1): AppAction => ({
-  type: 'TICKET_SIGN_CACHE_SAVE',
-  signImage,
-  signType,
-})
+export const saveCacheSign = event(
+  'TICKET_SIGN_CACHE_SAVE',
+  (signImage: string, signType: 0 | 1) => ({
+    signImage,
+    signType,
+  }),
+)
 
-export const patrolTicketItemChanged = local<PatrolItemChange>('PATROL_TICKET_ITEM_CHANGED')
-export const patrolTicketStatusChanged = local<number>('PATROL_TICKET_STATUS_CHANGED')
-export const inspectionRemarkChanged = localEdit<RemarkChange>('TICKET_INSPECTION_REMARK_CHANGED')
-export const updateTicketInspectionContentItems = (
-  index: number,
-  item: InspectionMainItem,
-): AppAction => ({ type: 'TICKET_UPDATE_INSPECTION_CONTENT', data: { index, item } })
+export type PatrolItemChange = {
+  readonly mainItemsIndex: number
+  readonly data: InspectionMainItem
+}
+
+export const patrolTicketItemChanged = event<PatrolItemChange>('PATROL_TICKET_ITEM_CHANGED')
+export const patrolTicketStatusChanged = event<number>('PATROL_TICKET_STATUS_CHANGED')
+
+/** An edit of a sub-item's remark; "reset" brings back the sub-item as it was. */
+export type RemarkChange = { readonly mainIndex: number; readonly subIndex: number } & (
+  | { readonly type: 'content'; readonly value: string }
+  | { readonly type: 'reset'; readonly value: InspectionSubItem }
+  | { readonly type: 'submit' }
+  | PictureChange
+)
+
+export const inspectionRemarkChanged = timedEdit<RemarkChange>('TICKET_INSPECTION_REMARK_CHANGED')
+
+/** A main item takes the place of the one at `index`. */
+export const updateTicketInspectionContentItems = event(
+  'TICKET_UPDATE_INSPECTION_CONTENT',
+  (index: number, item: InspectionMainItem) => ({ data: { index, item } }),
+)
 
 /** The edited main items have been sent, or stored on this phone. */
-export const clearPatrolUpdateIndex = local('PATROL_CLEAR_RECORD')
+export const clearPatrolUpdateIndex = event('PATROL_CLEAR_RECORD')

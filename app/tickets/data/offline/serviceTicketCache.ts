@@ -1,4 +1,4 @@
-import type { ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import type { Id } from '@/app/core/common/id'
 import { inTransaction } from './offlineDatabase'
 import type { QueuedOperation } from './queuedOperation'

@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import type { ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
 import { WORK_ORDER } from './recordForms'
 import * as service from './serviceTicketCache'
@@ -55,7 +55,8 @@ export const ticketCache = {
   getUnSyncTickets: reads.getUnSyncTickets,
   getCacheDays,
   getCacheTicketCount: async (): Promise<number> =>
-    (await reads.getCacheTicketCount('tickets')) + (await reads.getCacheTicketCount('service_tickets')),
+    (await reads.getCacheTicketCount('tickets')) +
+    (await reads.getCacheTicketCount('service_tickets')),
 
   isServiceTicketInCache: (ticketId: Id) => isTicketInCache(ticketId, 'service_tickets'),
   isServiceTicketUpdatedInCache: (ticketId: Id) =>

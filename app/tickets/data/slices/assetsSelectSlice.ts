@@ -1,7 +1,18 @@
-import { listOf, type AppAction } from '@/app/core/common/actions'
+import {
+  changeBuildingHierarchyExpanded,
+  loadCustomerAssets,
+  resetCustomerAssets,
+} from '@/app/assets/data/customerAssetActions'
+import { listOf } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
-import type { AssetSelectChange, LogbookNode } from '@/app/tickets/data/actions/payloads'
+import {
+  getUsersFromAssets,
+  updateAssetsSelectInfo,
+  type AssetSelectChange,
+} from '@/app/tickets/data/actions/formActions'
+import type { LogbookNode } from '@/app/tickets/data/logbookRecords'
 import { flattenTree } from './treeRows'
 
 /** A building, or something in it. */
@@ -120,37 +131,25 @@ function change(state: AssetsSelectState, { type, value }: AssetSelectChange): A
   }
 }
 
-function reducer(state: AssetsSelectState = INITIAL, action: AppAction): AssetsSelectState {
-  switch (action.type) {
-    case 'ASSET_CUSTOMER_LOAD_REQUEST':
-      return { ...state, isFetching: true }
-    case 'ASSET_CUSTOMER_LOAD_SUCCESS': {
-      const buildings = listOf<LogbookNode>(action)
-      const sectionData = buildings.map(building => sectionOf(building, state.selectAssets))
-      return { ...state, isFetching: false, sectionData, data: buildings.map(() => []) }
-    }
-    case 'ASSET_CUSTOMER_LOAD_FAILURE':
-      return { ...state, isFetching: false }
-    case 'BUILDING_EXPANDED_CHANGE': {
-      const { buildingId } = action.data as { readonly buildingId: Id }
-      return hideOrShow(state, state.sectionData.findIndex(({ Id }) => sameId(Id, buildingId)))
-    }
-    case 'ASSET_SELECT_CHANGED':
-      return change(state, action.data as AssetSelectChange)
-    case 'ASSETS_USERS_REQUEST':
-      return { ...state, isPosting: 1 }
-    case 'ASSETS_USERS_SUCCESS':
-      return { ...state, isPosting: 2 }
-    case 'ASSETS_USERS_FAILURE':
-      return { ...state, isPosting: 3 }
-    case 'CUSTOMER_ASSET_RESET':
-      return INITIAL
-    default:
-      return state
-  }
-}
+const reducer = reducerOf(INITIAL, (on, follow) => [
+  follow(loadCustomerAssets, 'isFetching', [true, false, false]),
+  on(loadCustomerAssets.answered, (state, action) => {
+    const buildings = listOf<LogbookNode>(action)
+    const sectionData = buildings.map(building => sectionOf(building, state.selectAssets))
+    return { ...state, sectionData, data: buildings.map(() => []) }
+  }),
+  on(changeBuildingHierarchyExpanded, (state, { data: { buildingId } }) =>
+    hideOrShow(
+      state,
+      state.sectionData.findIndex(({ Id }) => sameId(Id, buildingId)),
+    ),
+  ),
+  on(updateAssetsSelectInfo, (state, { data }) => change(state, data)),
+  follow(getUsersFromAssets, 'isPosting', [1, 2, 3]),
+  on(resetCustomerAssets, () => INITIAL),
+])
 
 /** The picker of a work order's assets, in the tree of the customer's buildings. */
 export const assetsSelectSlice: Slice<AssetsSelectState> = {
-  reducer: lastAnswerOnly('ASSET_CUSTOMER_LOAD_REQUEST', commonReducer(reducer, INITIAL)),
+  reducer: lastAnswerOnly(loadCustomerAssets, commonReducer(reducer, INITIAL)),
 }

@@ -1,6 +1,8 @@
 import { payloadOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
+import { getCustomer } from '@/app/tickets/data/actions/filterActions'
 
 type FilterCustomer = { readonly CustomerId: Id; readonly CustomerName: string }
 
@@ -13,20 +15,14 @@ export type CustomersState = {
 
 const EMPTY: CustomersState = { data: null, sectionData: [], isFetching: false }
 
+const reducer = reducerOf(EMPTY, on => [
+  on(getCustomer.asked, state => ({ ...state, isFetching: true, data: null })),
+  on(getCustomer.answered, (_, action) => {
+    const customers = payloadOf<readonly FilterCustomer[] | null>(action)
+    return { data: customers ? [customers] : [], sectionData: ['选择客户'], isFetching: false }
+  }),
+  on(getCustomer.failed, state => ({ ...state, isFetching: false })),
+])
+
 /** The customers by which logbook tickets can be filtered. */
-export const customersSlice: Slice<CustomersState> = {
-  reducer: commonReducer((state = EMPTY, action) => {
-    switch (action.type) {
-      case 'CUSTOMER_LOAD_REQUEST':
-        return { ...state, isFetching: true, data: null }
-      case 'CUSTOMER_LOAD_SUCCESS': {
-        const customers = payloadOf<readonly FilterCustomer[] | null>(action)
-        return { data: customers ? [customers] : [], sectionData: ['选择客户'], isFetching: false }
-      }
-      case 'CUSTOMER_LOAD_FAILURE':
-        return { ...state, isFetching: false }
-      default:
-        return state
-    }
-  }, EMPTY),
-}
+export const customersSlice: Slice<CustomersState> = { reducer: commonReducer(reducer, EMPTY) }

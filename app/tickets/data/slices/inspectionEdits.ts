@@ -1,4 +1,4 @@
-import type { RemarkChange } from '@/app/tickets/data/actions/payloads'
+import type { RemarkChange } from '@/app/tickets/data/actions/workOrderActions'
 import type {
   InspectionMainItem,
   InspectionSubItem,

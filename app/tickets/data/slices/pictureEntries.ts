@@ -1,4 +1,4 @@
-import type { PickedPicture, PictureChange } from '@/app/tickets/data/actions/payloads'
+import type { PickedPicture, PictureChange } from '@/app/tickets/data/actions/logActions'
 import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
 
 type PictureKind = {

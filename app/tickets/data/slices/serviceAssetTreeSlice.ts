@@ -1,7 +1,14 @@
-import { payloadOf, type AppAction } from '@/app/core/common/actions'
+import { payloadOf } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { isKind } from '@/app/core/common/requests'
 import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
-import type { LogbookNode } from '@/app/tickets/data/actions/payloads'
+import {
+  serviceTicketLoadCacheHierarchy,
+  serviceTicketLoadHierarchy,
+  serviceTicketTreeExpand,
+} from '@/app/tickets/data/actions/serviceTicketActions'
+import type { LogbookNode } from '@/app/tickets/data/logbookRecords'
 import { ticketFailures } from './ticketFailures'
 import { flattenTree } from './treeRows'
 
@@ -45,7 +52,10 @@ function withTree(state: ServiceAssetTreeState, roots: unknown): ServiceAssetTre
 }
 
 /** A branch opens as a whole, so opening it puts back the rows as they were loaded. */
-function toggle(state: ServiceAssetTreeState, pressed: LocationRow): ServiceAssetTreeState {
+function toggle(
+  state: ServiceAssetTreeState,
+  pressed: Pick<LocationRow, 'Id' | 'rowIndex'>,
+): ServiceAssetTreeState {
   const { rowIndex, Id } = pressed
   const { data, allData = [] } = state
   const at = data?.findIndex(row => row.rowIndex === rowIndex && sameId(row.Id, Id)) ?? -1
@@ -59,35 +69,26 @@ function toggle(state: ServiceAssetTreeState, pressed: LocationRow): ServiceAsse
   return { ...state, data: [...data.slice(0, at), ...branch, ...below] }
 }
 
-function reducer(
-  state: ServiceAssetTreeState = { isFetching: false },
-  action: AppAction,
-): ServiceAssetTreeState {
-  switch (action.type) {
-    case 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_REQUEST':
-      return { ...state, isFetching: true, errorMessage: null, data: null }
-    case 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_SUCCESS':
-      return withTree(state, payloadOf(action))
-    case 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_FAILURE':
-      return { ...state, isFetching: false, errorMessage: failures.errorMessageOf(action) }
-    case 'SERVICE_TICKET_LOAD_CACHE_HIERARCHY':
-      return withTree(state, action.data)
-    case 'SERVICE_TICKET_TREE_EXPAND':
-      return toggle(state, action.row as LocationRow)
-    default:
-      return state
-  }
-}
+const reducer = reducerOf<ServiceAssetTreeState>({ isFetching: false }, on => [
+  on(serviceTicketLoadHierarchy.asked, state => ({
+    ...state,
+    isFetching: true,
+    errorMessage: null,
+    data: null,
+  })),
+  on(serviceTicketLoadHierarchy.answered, (state, action) => withTree(state, payloadOf(action))),
+  on(serviceTicketLoadHierarchy.failed, (state, action) => ({
+    ...state,
+    isFetching: false,
+    errorMessage: failures.errorMessageOf(action),
+  })),
+  on(serviceTicketLoadCacheHierarchy, (state, { data }) => withTree(state, data)),
+  on(serviceTicketTreeExpand, (state, { row }) => toggle(state, row)),
+])
 
 /** Where in the customer's buildings the asset of the shown logbook ticket lies. */
 export const serviceAssetTreeSlice: Slice<ServiceAssetTreeState> = {
-  reducer: lastAnswerOnly(
-    'SERVICE_TICKET_LOAD_TREE_HIERARCHY_REQUEST',
-    reducer,
-    'SERVICE_TICKET_LOAD_CACHE_HIERARCHY',
-  ),
+  reducer: lastAnswerOnly(serviceTicketLoadHierarchy, reducer, serviceTicketLoadCacheHierarchy),
   restateError: action =>
-    action.type === 'SERVICE_TICKET_LOAD_TREE_HIERARCHY_FAILURE'
-      ? failures.restate(action)
-      : action.error,
+    isKind(action, serviceTicketLoadHierarchy.failed) ? failures.restate(action) : action.error,
 }

@@ -1,4 +1,4 @@
-import type { LogbookNode, ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import type { LogbookNode, ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import {
   changeServiceTaskIgnore,
   serviceTicketExecute,

@@ -1,7 +1,19 @@
 import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { isKind, type Kind } from '@/app/core/common/requests'
 import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
-import type { IgnoreChange, ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import {
+  changeServiceTaskIgnore,
+  serviceTicketExecute,
+  serviceTicketLoadById,
+  serviceTicketLoadCacheById,
+  serviceTicketSubmit,
+  serviceTicketUpdateContentById,
+  serviceTicketValidate,
+  type IgnoreChange,
+} from '@/app/tickets/data/actions/serviceTicketActions'
+import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { ticketFailures } from './ticketFailures'
 
 /** A check that the ticket failed before its submission. */
@@ -26,14 +38,6 @@ const failures = ticketFailures({
   '050001256011': { screen: '抱歉，当前状态不支持此操作' },
   '050001256022': { screen: '抱歉，您没有功能权限' },
 })
-
-/** The failures that show in the ticket's place, and what each of them ends. */
-const ENDED_BY = new Map<string, Partial<ServiceTicketState>>([
-  ['SERVICE_TICKET_LOAD_BYID_FAILURE', {}],
-  ['SERVICE_TICKET_UPDATE_CONTENT_BYID_FAILURE', { isUpdating: false }],
-  ['SERVICE_TICKET_EXECUTING_FAILURE', { isPosting: false }],
-  ['SERVICE_TICKET_SUBMIT_FAILURE', { isPosting: false }],
-])
 
 const show = (state: ServiceTicketState, data: ServiceTicket | null = null) => ({
   ...state,
@@ -61,52 +65,50 @@ function withIgnored(
   return { ...ticket, Content }
 }
 
-function reducer(
-  state: ServiceTicketState = { isFetching: false, data: null },
-  action: AppAction,
-): ServiceTicketState {
-  const ended = ENDED_BY.get(action.type)
-  if (ended) {
-    const errorMessage = failures.errorMessageOf(action)
-    return { ...state, ...ended, isFetching: false, errorMessage }
-  }
-  switch (action.type) {
-    case 'SERVICE_TICKET_LOAD_BYID_REQUEST':
-      return { ...state, isFetching: true, errorMessage: null, data: null }
-    case 'SERVICE_TICKET_LOAD_BYID_SUCCESS':
-      return show(state, payloadOf<ServiceTicket>(action))
-    case 'SERVICE_TICKET_CACHE_LOAD':
-      return show(state, action.data as ServiceTicket)
-    case 'SERVICE_CHANGE_IGNORE':
-      return { ...state, data: withIgnored(state.data, action.data as readonly IgnoreChange[]) }
-    case 'SERVICE_TICKET_UPDATE_CONTENT_BYID_REQUEST':
-      return { ...state, isUpdating: true }
-    case 'SERVICE_TICKET_UPDATE_CONTENT_BYID_SUCCESS':
-      return { ...state, isUpdating: false, data: changedTicket(state, action) }
-    case 'SERVICE_TICKET_EXECUTING_REQUEST':
-    case 'SERVICE_TICKET_SUBMIT_REQUEST':
-      return { ...state, isPosting: true }
-    case 'SERVICE_TICKET_EXECUTING_SUCCESS':
-    case 'SERVICE_TICKET_SUBMIT_SUCCESS':
-      return { ...state, isPosting: false, data: changedTicket(state, action) }
-    case 'SERVICE_TICKET_VALIDATE_REQUEST':
-      return { ...state, validatePosting: 1 }
-    case 'SERVICE_TICKET_VALIDATE_SUCCESS':
-      return { ...state, validatePosting: 0, validateResult: listOf<FailedCheck>(action) }
-    case 'SERVICE_TICKET_VALIDATE_FAILURE':
-      return { ...state, validatePosting: 2 }
-    default:
-      return state
-  }
-}
+const STATUS_CHANGES = [serviceTicketExecute, serviceTicketSubmit]
+/** Their failures show in the ticket's place. */
+const SHOWN_FAILURES = [
+  serviceTicketLoadById,
+  serviceTicketUpdateContentById,
+  ...STATUS_CHANGES,
+].map(({ failed }): Kind => failed)
+
+const reducer = reducerOf<ServiceTicketState>({ isFetching: false, data: null }, (on, follow) => [
+  on(serviceTicketLoadById.asked, state => ({
+    ...state,
+    isFetching: true,
+    errorMessage: null,
+    data: null,
+  })),
+  on(serviceTicketLoadById.answered, (state, action) => show(state, payloadOf(action))),
+  on(serviceTicketLoadCacheById, (state, { data }) => show(state, data)),
+  on(SHOWN_FAILURES, (state, action) => ({
+    ...state,
+    isFetching: false,
+    errorMessage: failures.errorMessageOf(action),
+  })),
+
+  ...STATUS_CHANGES.map(request => follow(request, 'isPosting', [true, false, false])),
+  follow(serviceTicketUpdateContentById, 'isUpdating', [true, false, false]),
+  on(
+    [...STATUS_CHANGES, serviceTicketUpdateContentById].map(({ answered }): Kind => answered),
+    (state, action) => ({ ...state, data: changedTicket(state, action) }),
+  ),
+  on(changeServiceTaskIgnore, (state, { data }) => ({
+    ...state,
+    data: withIgnored(state.data, data),
+  })),
+
+  follow(serviceTicketValidate, 'validatePosting', [1, 0, 2]),
+  on(serviceTicketValidate.answered, (state, action) => ({
+    ...state,
+    validateResult: listOf<FailedCheck>(action),
+  })),
+])
 
 /** The logbook ticket on the screen, and how the requests about it stand. */
 export const serviceTicketSlice: Slice<ServiceTicketState> = {
-  reducer: lastAnswerOnly(
-    'SERVICE_TICKET_LOAD_BYID_REQUEST',
-    reducer,
-    'SERVICE_TICKET_CACHE_LOAD',
-  ),
+  reducer: lastAnswerOnly(serviceTicketLoadById, reducer, serviceTicketLoadCacheById),
   restateError: action =>
-    ENDED_BY.has(action.type) ? failures.restate(action) : action.error,
+    isKind(action, ...SHOWN_FAILURES) ? failures.restate(action) : action.error,
 }

@@ -1,14 +1,18 @@
-import { listOf, type AppAction } from '@/app/core/common/actions'
+import { listOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import type { Id } from '@/app/core/common/id'
+import { reducerOf, type On } from '@/app/core/common/reducerOf'
+import { isKind, type Request } from '@/app/core/common/requests'
+import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import {
-  commonReducer,
-  lastAnswerOnly,
-  type Asked,
-  type Reducer,
-  type Slice,
-} from '@/app/core/common/slices'
-import { triple } from '@/app/tickets/data/actions/actionKinds'
+  deleteLog,
+  deleteMessage,
+  loadTicketLogs,
+  loadTicketLogsFromCache,
+  loadTicketMsgs,
+  saveLog,
+  saveMessage,
+} from '@/app/tickets/data/actions/logActions'
 import type { TicketLog } from '@/app/tickets/data/ticketRecords'
 import { NO_RIGHT } from './ticketFailures'
 
@@ -31,92 +35,61 @@ const EMPTY: Thread = { data: null, isFetching: false, ticketId: null }
 
 const failures = failureTable({ [NO_RIGHT.code]: { alert: NO_RIGHT.text } })
 
-type Names = {
-  readonly load: string
-  readonly save: string
-  readonly remove: string
-  /** The type of the action that brings the list from this phone. */
-  readonly fromPhone?: string
+type Requests = {
+  readonly load: Request<never, { readonly ticketId: Id }>
+  readonly save: Request
+  readonly remove: Request
 }
 
-/** `own` adds what only one of the two lists holds; it sees what the shared part has done. */
-function threadSlice<S extends Thread>(
-  initial: S,
-  names: Names,
-  own: (state: S, action: AppAction) => S,
-): Slice<S> {
-  const [asked, answered, unanswered] = triple(names.load)
-  const [, saved, unsaved] = triple(names.save)
-  const [, removed, unremoved] = triple(names.remove)
+/** What both lists do. */
+const threadClauses = <S extends Thread>(on: On<S>, { load, save, remove }: Requests) => [
+  on(load.asked, state => ({ ...state, isFetching: true })),
+  on(load.answered, (state, action) => {
+    const data = listOf<TicketLog>(action)
+    return { ...state, data, ticketId: action.ticketId, isFetching: false }
+  }),
+  on([load.failed, save.failed, remove.failed], state => ({ ...state, isFetching: false })),
+  on([save.answered, remove.answered], state => ({ ...state, data: null })),
+]
 
-  const shared: Reducer<S> = (state = initial, action) => {
-    switch (action.type) {
-      case asked:
-        return { ...state, isFetching: true }
-      case answered: {
-        const data = listOf<TicketLog>(action)
-        return { ...state, data, ticketId: action.ticketId as Id, isFetching: false }
-      }
-      case unanswered:
-      case unsaved:
-      case unremoved:
-        return { ...state, isFetching: false }
-      case saved:
-      case removed:
-        return { ...state, data: null }
-      default:
-        return state
-    }
-  }
-  return {
-    reducer: lastAnswerOnly(
-      asked,
-      commonReducer((state, action) => own(shared(state, action), action), initial),
-      names.fromPhone,
-    ),
-    restateError: action =>
-      [unanswered, unsaved, unremoved].includes(action.type)
-        ? failures.restate(action)
-        : action.error,
-  }
+const restateError =
+  ({ load, save, remove }: Requests): Slice<unknown>['restateError'] =>
+  action =>
+    isKind(action, load.failed, save.failed, remove.failed)
+      ? failures.restate(action)
+      : action.error
+
+const LOGS: Requests = { load: loadTicketLogs, save: saveLog, remove: deleteLog }
+
+const logReducer = reducerOf<LogListState>(EMPTY, on => [
+  ...threadClauses(on, LOGS),
+  on(loadTicketLogs.answered, state => ({ ...state, cacheLogCount: null })),
+  on(loadTicketLogsFromCache, (state, { ticketId, logs }) => {
+    const data = logs ?? []
+    return { ...state, data, ticketId, cacheLogCount: data.length, isFetching: false }
+  }),
+])
+
+export const logListSlice: Slice<LogListState> = {
+  reducer: lastAnswerOnly(
+    loadTicketLogs,
+    commonReducer(logReducer, EMPTY),
+    loadTicketLogsFromCache,
+  ),
+  restateError: restateError(LOGS),
 }
 
-export const logListSlice = threadSlice<LogListState>(
-  EMPTY,
-  {
-    load: 'TICKET_LOGS',
-    save: 'TICKET_LOG_SAVE',
-    remove: 'TICKET_LOG_DELETE',
-    fromPhone: 'TICKET_LOG_CACHE_LOAD',
-  },
-  (state, action) => {
-    switch (action.type) {
-      case 'TICKET_LOGS_SUCCESS':
-        return { ...state, cacheLogCount: null }
-      case 'TICKET_LOG_CACHE_LOAD': {
-        const { ticketId, logs } = action as AppAction & { ticketId: Id; logs?: TicketLog[] }
-        const data = logs ?? []
-        return { ...state, data, ticketId, cacheLogCount: data.length, isFetching: false }
-      }
-      default:
-        return state
-    }
-  },
-)
+const MESSAGES: Requests = { load: loadTicketMsgs, save: saveMessage, remove: deleteMessage }
+const NO_MESSAGES: MsgListState = { ...EMPTY, msgCount: 0 }
 
-export const msgListSlice = threadSlice<MsgListState>(
-  { ...EMPTY, msgCount: 0 },
-  { load: 'TICKET_MESSAGES', save: 'TICKET_MESSAGE_SAVE', remove: 'TICKET_MESSAGE_DELETE' },
-  (state, action) => {
-    switch (action.type) {
-      case 'TICKET_MESSAGES_SUCCESS':
-        return { ...state, msgCount: state.data?.length ?? 0 }
-      case 'TICKET_MESSAGE_SAVE_SUCCESS':
-        return { ...state, msgCount: state.msgCount + 1 }
-      case 'TICKET_MESSAGE_DELETE_SUCCESS':
-        return { ...state, msgCount: state.msgCount - 1 }
-      default:
-        return state
-    }
-  },
-)
+const messageReducer = reducerOf(NO_MESSAGES, on => [
+  ...threadClauses(on, MESSAGES),
+  on(loadTicketMsgs.answered, state => ({ ...state, msgCount: state.data?.length ?? 0 })),
+  on(saveMessage.answered, state => ({ ...state, msgCount: state.msgCount + 1 })),
+  on(deleteMessage.answered, state => ({ ...state, msgCount: state.msgCount - 1 })),
+])
+
+export const msgListSlice: Slice<MsgListState> = {
+  reducer: lastAnswerOnly(loadTicketMsgs, commonReducer(messageReducer, NO_MESSAGES)),
+  restateError: restateError(MESSAGES),
+}

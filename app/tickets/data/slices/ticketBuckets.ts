@@ -1,7 +1,7 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import { parseJson } from '@/app/core/common/json'
-import type { DayRequest, ListBucket } from '@/app/tickets/data/actions/payloads'
+import type { DayRequest, ListBucket } from '@/app/tickets/data/actions/dayListActions'
 import {
   TICKET_TYPE,
   type InspectionContent,

@@ -8,11 +8,8 @@ import {
   updateTicketAttachment,
   updateUserSelectInfo,
 } from '@/app/tickets/data/actions/formActions'
-import type {
-  AlarmOfTicket,
-  AttachmentChange,
-  FormStart,
-} from '@/app/tickets/data/actions/payloads'
+import type { AttachmentChange, FormStart } from '@/app/tickets/data/actions/formActions'
+import type { AlarmOfTicket } from '@/app/tickets/data/formRecords'
 import { testRun } from './testRun'
 import { ticketCreateSlice } from './ticketCreateSlice'
 import type { TicketForm } from './ticketForm'

@@ -1,25 +1,32 @@
 import dayjs from 'dayjs'
 import { listOf, type AppAction } from '@/app/core/common/actions'
 import { TimeFormatYMDHM } from '@/app/core/common/commonUtils'
+import { reducerOf } from '@/app/core/common/reducerOf'
 import { commonReducer, lastAnswerOnly, type Slice } from '@/app/core/common/slices'
 import { localStr } from '@/app/core/texts/localization'
-import type {
-  AssetSelectChange,
-  AttachmentChange,
-  AttachmentEntry,
-  FormChange,
-  FormStart,
-  UserSelectChange,
-} from '@/app/tickets/data/actions/payloads'
+import {
+  createTicket,
+  getAssetChildren,
+  getUsersFromAssets,
+  loadCreateTicketData,
+  loadExecutors,
+  resetCreateTicket,
+  ticketCreateConditionChange,
+  updateAssetsSelectInfo,
+  updateTicketAttachment,
+  updateUserSelectInfo,
+  type AttachmentChange,
+  type FormChange,
+  type FormStart,
+} from '@/app/tickets/data/actions/formActions'
+import type { AttachmentEntry } from '@/app/tickets/data/formRecords'
 import { EMPTY_FORM, withAssets, withExecutors, type TicketForm } from './ticketForm'
 import { startOfForm } from './ticketFormStart'
 import { stillOffered } from './ticketUsersSlice'
 
 /** The systems that a work order can be about, by their keys "1", "2" and so on. */
 const systemClasses = () =>
-  Object.fromEntries(
-    localStr('lang_ticket_all_categories').map((name, index) => [index + 1, name]),
-  )
+  Object.fromEntries(localStr('lang_ticket_all_categories').map((name, index) => [index + 1, name]))
 
 function begin(state: TicketForm, start: FormStart): TicketForm {
   const form = startOfForm(start)
@@ -82,49 +89,33 @@ function changeAttachments(
   }
 }
 
-function reducer(state: TicketForm = EMPTY_FORM, action: AppAction): TicketForm {
-  switch (action.type) {
-    case 'CREATE_TICKET_DATA_INIT':
-      return begin(state, action.data as FormStart)
-    case 'TICKET_CREATE_CONDITION_CHANGED':
-      return edit(state, action.data as FormChange)
-    case 'TICKET_ATTACHMENT_UPDATE': {
-      const change = action.data as AttachmentChange
-      return { ...state, attachments: changeAttachments(state.attachments, change) }
-    }
-    case 'USER_SELECT_CHANGED': {
-      const change = action.data as UserSelectChange
-      return change.type === 'save' ? { ...state, ...withExecutors(change.value) } : state
-    }
-    case 'ASSET_SELECT_CHANGED': {
-      const change = action.data as AssetSelectChange
-      return change.type === 'save' ? { ...state, ...withAssets(change.value) } : state
-    }
-    case 'ASSETS_USERS_SUCCESS':
-      return { ...state, ...withExecutors(stillOffered(state.selectUsers, action)) }
-    case 'TICKET_EXECUTORS_SUCCESS':
-      return { ...state, TicketExecutors: listOf(action) }
-    case 'TICKET_GET_ASSET_CHILDREN_SUCCESS':
-      return { ...state, assetChildren: listOf(action) }
-    case 'TICKET_CREATE_REQUEST':
-      return { ...state, isPosting: 1, saving: action.requestId }
-    case 'TICKET_CREATE_SUCCESS':
-      return settle(state, action, 2)
-    case 'TICKET_CREATE_FAILURE':
-      return settle(state, action, 3)
-    case 'TICKET_CREATE_RESET':
-      return { ...EMPTY_FORM, TicketType: state.TicketType }
-    default:
-      return state
-  }
-}
+const reducer = reducerOf(EMPTY_FORM, on => [
+  on(loadCreateTicketData, (state, { data }) => begin(state, data)),
+  on(ticketCreateConditionChange, (state, { data }) => edit(state, data)),
+  on(updateTicketAttachment, (state, { data }) => ({
+    ...state,
+    attachments: changeAttachments(state.attachments, data),
+  })),
+  on(updateUserSelectInfo, (state, { data }) =>
+    data.type === 'save' ? { ...state, ...withExecutors(data.value) } : state,
+  ),
+  on(updateAssetsSelectInfo, (state, { data }) =>
+    data.type === 'save' ? { ...state, ...withAssets(data.value) } : state,
+  ),
+  on(getUsersFromAssets.answered, (state, action) => ({
+    ...state,
+    ...withExecutors(stillOffered(state.selectUsers, action)),
+  })),
+  on(loadExecutors.answered, (state, action) => ({ ...state, TicketExecutors: listOf(action) })),
+  on(getAssetChildren.answered, (state, action) => ({ ...state, assetChildren: listOf(action) })),
+  on(createTicket.asked, (state, { requestId }) => ({ ...state, isPosting: 1, saving: requestId })),
+  on(createTicket.answered, (state, action) => settle(state, action, 2)),
+  on(createTicket.failed, (state, action) => settle(state, action, 3)),
+  on(resetCreateTicket, ({ TicketType }) => ({ ...EMPTY_FORM, TicketType })),
+])
 
 /** What belongs to assets that were chosen earlier may come after what belongs to the new ones. */
-const ASKED_AGAIN = [
-  'ASSETS_USERS_REQUEST',
-  'TICKET_EXECUTORS_REQUEST',
-  'TICKET_GET_ASSET_CHILDREN_REQUEST',
-]
+const ASKED_AGAIN = [getUsersFromAssets, loadExecutors, getAssetChildren]
 
 /** The form of a work order; the picker of its executors is a slice of its own. */
 export const ticketCreateSlice: Slice<TicketForm> = {

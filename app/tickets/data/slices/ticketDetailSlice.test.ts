@@ -1,7 +1,7 @@
 import type { ApiCallAction } from '@/app/core/common/actions'
 import { TrackingService } from '@/app/core/common/TrackingService'
 import { saveLog } from '@/app/tickets/data/actions/logActions'
-import type { RemarkChange } from '@/app/tickets/data/actions/payloads'
+import type { RemarkChange } from '@/app/tickets/data/actions/workOrderActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { testRun } from './testRun'
@@ -82,7 +82,13 @@ test('a work order is loaded, executed, logged and submitted', () => {
   }
   const success = { is_success: true, fail_reason: '' }
   const executed = { ...work, ...success, workorder_status: '执行中', logfile_count: 0 }
-  const handedIn = { ...work, ...success, workorder_status: '已提交', logfile_count: 1, duration: 2 }
+  const handedIn = {
+    ...work,
+    ...success,
+    workorder_status: '已提交',
+    logfile_count: 1,
+    duration: 2,
+  }
   expect(track.mock.calls).toEqual([
     ['App_ExecuteTicket', executed],
     ['App_SubmitTicket', expect.objectContaining({ is_success: false })],

@@ -54,7 +54,7 @@ export const EMPTY: TicketDetailState = {
 
 export const failures = ticketFailures()
 
-function idIn(fields: unknown): Id | undefined {
+export function idIn(fields: unknown): Id | undefined {
   const { ticketId, TicketId, id, Id } = (fields ?? {}) as Readonly<Record<string, Id>>
   return ticketId ?? TicketId ?? id ?? Id
 }
@@ -68,8 +68,7 @@ export function isAboutShown(state: TicketDetailState, action: AppAction): boole
 export const changeRecord = (
   state: TicketDetailState,
   change: Partial<ServerTicket>,
-): TicketDetailState =>
-  state.data ? { ...state, data: { ...state.data, ...change } } : state
+): TicketDetailState => (state.data ? { ...state, data: { ...state.data, ...change } } : state)
 
 /** Takes the record that the service answered. */
 export function hold(state: TicketDetailState, ticket?: ServerTicket): TicketDetailState {

@@ -1,41 +1,47 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
-import type { SignatureBody } from '@/app/tickets/data/actions/payloads'
+import type { Follow, On } from '@/app/core/common/reducerOf'
+import type { Kind } from '@/app/core/common/requests'
+import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
+import {
+  acceptTicket,
+  execute,
+  finish,
+  NO_TICKET,
+  rejectTicket,
+  setSummary,
+  signatureImage,
+  submitPatrolTicketItems,
+  submitTicket,
+  ticketReject,
+} from '@/app/tickets/data/actions/workOrderActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { changeRecord, fail, hold, isAboutShown, type TicketDetailState } from './ticketDetailState'
+import {
+  changeRecord,
+  fail,
+  hold,
+  idIn,
+  isAboutShown,
+  type TicketDetailState,
+} from './ticketDetailState'
 
 export const WRITE_FAILURES = [
-  'TICKET_EXECUTE_FAILURE',
-  'TICKET_FINISH_FAILURE',
-  'TICKET_SUBMIT_FAILURE',
-  'TICKET_DELETE_FAILURE',
-  'TICKET_REJECT_FAILURE',
-  'TICKET_ACCEPT_FAILURE',
-]
-
-/** How far the requests are. */
-const POSTINGS: Readonly<Record<string, Partial<TicketDetailState>>> = {
-  TICKET_EXECUTE_REQUEST: { isFetching: true },
-  TICKET_SUBMIT_REQUEST: { isFetching: true },
-  TICKET_FINISH_REQUEST: { isFetching: true },
-  TICKET_ACCEPT_SUCCESS: { acceptPosting: 1 },
-  TICKET_REJECT_SUCCESS: { rejectPosting: 1 },
-  TICKET_CREATE_REQUEST: { isPosting: 1 },
-  TICKET_CREATE_SUCCESS: { isPosting: 2 },
-  TICKET_CREATE_FAILURE: { isPosting: 3 },
-  SUBMIT_PATROL_TICKET_ITEM_REQUEST: { isPosting: 1 },
-  SUBMIT_PATROL_TICKET_ITEM_SUCCESS: { isPosting: 2 },
-  SUBMIT_PATROL_TICKET_ITEM_FAILURE: { isPosting: 3 },
-  TICKET_SUMMARY_REQUEST: { summaryPosting: 1 },
-  TICKET_SUMMARY_SUCCESS: { summaryPosting: 2 },
-  TICKET_SUMMARY_FAILURE: { summaryPosting: 3 },
-  TICKET_SIGN_SAVE_REQUEST: { ticketSignPosting: 1 },
-  TICKET_SIGN_SAVE_SUCCESS: { ticketSignPosting: 2 },
-  TICKET_SIGN_SAVE_FAILURE: { ticketSignPosting: 3 },
-}
+  execute,
+  finish,
+  submitTicket,
+  deleteTicket,
+  rejectTicket,
+  acceptTicket,
+].map(({ failed }): Kind => failed)
 
 /** Type 1 is the chief operator's signature. */
-export const signatureField = (type: unknown) =>
+export const signatureField = (type: 0 | 1) =>
   type === 1 ? 'ChiefOperatorSignFilePath' : 'SignFilePath'
+
+/** The record with what was answered: some answers say no more than that it went well. */
+const answered = (state: TicketDetailState, action: AppAction): Partial<ServerTicket> => ({
+  ...state.data,
+  ...payloadOf<Partial<ServerTicket>>(action),
+})
 
 /** The work order is done with, and its screen closes. */
 function leave(state: TicketDetailState, change: Partial<ServerTicket>): TicketDetailState {
@@ -43,40 +49,54 @@ function leave(state: TicketDetailState, change: Partial<ServerTicket>): TicketD
   return { ...left, isFetching: false, contentChanged: false }
 }
 
-/** The requests that change a work order. */
-export function reduceWrites(given: TicketDetailState, action: AppAction): TicketDetailState {
-  // Whoever has opened another work order since must not see that one change or close.
-  if (!isAboutShown(given, action)) return given
-  const posting = POSTINGS[action.type]
-  const state = posting ? { ...given, ...posting } : given
-  /** The record with what was answered: some answers say no more than that it went well. */
-  const answered = () => ({ ...state.data, ...payloadOf<Partial<ServerTicket>>(action) })
+const startFetching = (state: TicketDetailState) => ({ ...state, isFetching: true })
 
-  switch (action.type) {
-    case 'TICKET_EXECUTE_SUCCESS':
-    case 'TICKET_REJECT_NO_SUCCESS':
-    case 'SUBMIT_PATROL_TICKET_ITEM_SUCCESS':
-      return hold(state, payloadOf(action))
-    case 'TICKET_FINISH_SUCCESS': {
-      const { Status, ActualEndTime } = answered()
+/** The requests that change a work order. */
+export function writeClauses(given: On<TicketDetailState>, follow: Follow<TicketDetailState>) {
+  // Whoever has opened another work order since must not see that one change or close.
+  const on: typeof given = (kinds, reduce) =>
+    given(kinds, (state, action) => (isAboutShown(state, action) ? reduce(state, action) : state))
+  const followShown: typeof follow = (...parameters) => {
+    const { kinds, reduce } = follow(...parameters)
+    return on(kinds, reduce)
+  }
+  const signing = follow(signatureImage, 'ticketSignPosting', [1, 2, 3])
+
+  return [
+    on([execute.asked, submitTicket.asked, finish.asked], startFetching),
+    on(acceptTicket.answered, state => ({ ...state, acceptPosting: 1 })),
+    on(rejectTicket.answered, state => ({ ...state, rejectPosting: 1 })),
+    followShown(createTicket, 'isPosting', [1, 2, 3]),
+    followShown(submitPatrolTicketItems, 'isPosting', [1, 2, 3]),
+    followShown(setSummary, 'summaryPosting', [1, 2, 3]),
+    // The signing page waits for it also where it was opened without a work order.
+    given(signing.kinds, (state, action) => {
+      const isAwaited = isAboutShown(state, action) || idIn(action.body) === NO_TICKET
+      return isAwaited ? signing.reduce(state, action) : state
+    }),
+
+    on(
+      [execute.answered, ticketReject.answered, submitPatrolTicketItems.answered],
+      (state, action) => hold(state, payloadOf(action)),
+    ),
+    on(finish.answered, (state, action) => {
+      const { Status, ActualEndTime } = answered(state, action)
       return leave(state, { Status, ActualEndTime })
-    }
-    case 'TICKET_SUBMIT_SUCCESS': {
-      const { Status, ActualStartTime, ActualEndTime } = answered()
+    }),
+    on(submitTicket.answered, (state, action) => {
+      const { Status, ActualStartTime, ActualEndTime } = answered(state, action)
       return leave(state, { Status, ActualStartTime, ActualEndTime })
-    }
-    case 'TICKET_SUMMARY_SUCCESS': {
+    }),
+    on(setSummary.answered, (state, { body: { content } }) => {
       const { Summary, ...typed } = state.typed ?? {}
-      const { content } = action.body as { readonly content: string }
       // The user may have gone on writing while it was under way.
       const isSent = Summary === undefined || Summary === content
       return isSent ? { ...state, typed, summaryChanged: false } : state
-    }
-    case 'TICKET_SIGN_SAVE_SUCCESS': {
-      const field = signatureField((action.body as SignatureBody).signatureType)
-      return changeRecord(state, { [field]: answered()[field] })
-    }
-    default:
-      return WRITE_FAILURES.includes(action.type) ? fail(state, action) : state
-  }
+    }),
+    on(signatureImage.answered, (state, action) => {
+      const field = signatureField(action.body.signatureType)
+      return changeRecord(state, { [field]: answered(state, action)[field] })
+    }),
+    on(WRITE_FAILURES, fail),
+  ]
 }

@@ -1,10 +1,14 @@
 import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
 import { isRecord } from '@/app/core/common/json'
+import type { FieldsOf } from '@/app/core/common/requests'
 import { localFormatStr } from '@/app/core/texts/localization'
-import type { DayRequest, ServiceTask, ServiceTicket } from '@/app/tickets/data/actions/payloads'
+import type { downloadTickets } from '@/app/tickets/data/actions/dayListActions'
+import type { ServiceTask, ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
+
+type Download = AppAction & FieldsOf<typeof downloadTickets.answered>
 
 /** A work order with all that belongs to it, or a logbook ticket. */
 type DownloadedTicket = ServerTicket | ServiceTicket
@@ -24,12 +28,12 @@ const serviceTicketsOf = (action: AppAction): readonly ServiceTicket[] =>
     HierarchyList,
   }))
 
-export const downloadedTickets = (action: AppAction): readonly DownloadedTicket[] =>
+export const downloadedTickets = (action: Download): readonly DownloadedTicket[] =>
   action.isService ? serviceTicketsOf(action) : workOrdersOf(action)
 
 /** Puts a downloaded day into the offline store, which goes on working by itself. */
-export async function storeDownload(action: AppAction): Promise<void> {
-  const { SearchDate: day = '' } = action.body as DayRequest
+export async function storeDownload(action: Download): Promise<void> {
+  const { SearchDate: day = '' } = action.body
   const isKept = action.isService
     ? await ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action))
     : await ticketCache.cacheDownloadTickets(day, workOrdersOf(action))

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { AppAction } from '@/app/core/common/actions'
 import { TimeFormatYMD } from '@/app/core/common/commonUtils'
 import { TrackingService } from '@/app/core/common/TrackingService'
+import { execute, finish, submitTicket } from '@/app/tickets/data/actions/workOrderActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 const STATUS_WORDS = ['未开始', '未开始', '执行中', '已完成', '已提交', '待派工']
@@ -34,11 +35,11 @@ function minutesOfWork({ ActualStartTime, ActualEndTime }: ServerTicket): number
 }
 
 const OUTCOMES: Readonly<Record<string, string>> = {
-  TICKET_EXECUTE_SUCCESS: 'App_ExecuteTicket',
-  TICKET_EXECUTE_FAILURE: 'App_ExecuteTicket',
-  TICKET_SUBMIT_SUCCESS: 'App_SubmitTicket',
-  TICKET_SUBMIT_FAILURE: 'App_SubmitTicket',
-  TICKET_FINISH_SUCCESS: 'App_CloseTicket',
+  [execute.answered.type]: 'App_ExecuteTicket',
+  [execute.failed.type]: 'App_ExecuteTicket',
+  [submitTicket.answered.type]: 'App_SubmitTicket',
+  [submitTicket.failed.type]: 'App_SubmitTicket',
+  [finish.answered.type]: 'App_CloseTicket',
 }
 export const isReported = (action: AppAction): boolean => action.type in OUTCOMES
 
@@ -49,11 +50,11 @@ type Outcome = {
 }
 
 /** Reports how the execution, the submission or the closing of a work order ended. */
-export function reportOutcome({ type }: AppAction, outcome: Outcome): void {
+export function reportOutcome(action: AppAction, outcome: Outcome): void {
   const { data, logCount, errorMessage } = outcome
   if (!data) return
-  const event = OUTCOMES[type]!
-  const isSuccess = type.endsWith('_SUCCESS')
+  const event = OUTCOMES[action.type]!
+  const isSuccess = action.error === undefined
   TrackingService.onTrackEvent(event, {
     ...ticketProperties(data, logCount),
     ...(event !== 'App_CloseTicket' && {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { TimeFormatYMD } from '@/app/core/common/commonUtils'
 import { sameId, type Id } from '@/app/core/common/id'
-import type { FilterChange } from '@/app/tickets/data/actions/payloads'
+import type { FilterChange } from '@/app/tickets/data/actions/filterActions'
 
 export type FilterForm = {
   /** Days, "YYYY-MM-DD". */
@@ -77,8 +77,7 @@ const serviceTicketParams = (form: FilterForm) => ({
 })
 
 export type FilterParams =
-  | ReturnType<typeof workOrderParams>
-  | ReturnType<typeof serviceTicketParams>
+  ReturnType<typeof workOrderParams> | ReturnType<typeof serviceTicketParams>
 
 /** What the service is asked for; the page is added to it. */
 export const paramsOf = (form: FilterForm, isService: boolean): FilterParams =>

@@ -1,5 +1,5 @@
 import * as filter from '@/app/tickets/data/actions/filterActions'
-import type { FilterChange } from '@/app/tickets/data/actions/payloads'
+import type { FilterChange } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { testRun } from './testRun'
@@ -67,11 +67,19 @@ function openResults(isService = false) {
 test('folded sections stay folded when the next page comes', () => {
   const { ask, send, sections, state } = openResults()
   ask(1).answer({ Items: [ticket(1, 9), ticket(2, 3), ticket(3, 2, true)], PageCount: 2 })
-  expect(sections()).toEqual([['待接单', 1, 1], ['已驳回', 1, 1], ['已关闭', 1, 1]])
+  expect(sections()).toEqual([
+    ['待接单', 1, 1],
+    ['已驳回', 1, 1],
+    ['已关闭', 1, 1],
+  ])
   send(filter.folderTicketFilter({ index: 0, isFold: true }))
   send(filter.folderTicketFilter({ index: 2, isFold: true }))
   ask(2).answer({ Items: [ticket(4, 3), ticket(5, 1, true)], PageCount: 2 })
-  expect(sections()).toEqual([['待接单', 2, 0], ['已驳回', 1, 1], ['已关闭', 2, 0]])
+  expect(sections()).toEqual([
+    ['待接单', 2, 0],
+    ['已驳回', 1, 1],
+    ['已关闭', 2, 0],
+  ])
   expect(state()).toMatchObject({ pageCount: 2, isFilterFetching: false })
 })
 
@@ -100,7 +108,10 @@ test('neither an answer nor a failure of an earlier search touches the results',
 
 test('the buildings to choose from stand under letters', () => {
   const { ask, send, state } = testRun(ticketFilterSlice)
-  const Items = [{ Id: 1, Name: '上海塔', City: 'x' }, { Id: 2, Name: '1号楼' }]
+  const Items = [
+    { Id: 1, Name: '上海塔', City: 'x' },
+    { Id: 2, Name: '1号楼' },
+  ]
   ask(filter.loadTicketBuildings()).answer(Items)
   expect(state()).toMatchObject({
     isFetching: false,

@@ -2,12 +2,22 @@ import dayjs from 'dayjs'
 import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import type { Id } from '@/app/core/common/id'
+import { reducerOf, type On } from '@/app/core/common/reducerOf'
+import { isKind, type Kind } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
-import type {
-  FilterChange,
-  FilterFoldChange,
-  FilterPageTurn,
-} from '@/app/tickets/data/actions/payloads'
+import {
+  filterChanged,
+  filterClosed,
+  filterReadyToSearch,
+  folderTicketFilter,
+  loadTicketBuildings,
+  loadTicketFilterResult,
+  nextFilterPage,
+  resetFilterData,
+  resetTicketFilterResult,
+  setTicketFilterType,
+} from '@/app/tickets/data/actions/filterActions'
+import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { groupByLetter, type LetterGroup } from '@/app/ui/format/letterGroups'
 import { NO_RIGHT } from './ticketFailures'
@@ -86,79 +96,71 @@ function takeResults(state: TicketFilterState, action: AppAction): TicketFilterS
   }
 }
 
-function reduceResults(state: TicketFilterState, action: AppAction): TicketFilterState {
-  switch (action.type) {
-    case 'TICKET_FILTER_REQUEST':
-    case 'SERVICE_TICKET_FILTER_LOAD_REQUEST':
-      return { ...state, isFilterFetching: true }
-    case 'TICKET_FILTER_SUCCESS':
-    case 'SERVICE_TICKET_FILTER_LOAD_SUCCESS':
-      return isOutdated(state, action) ? state : takeResults(state, action)
-    case 'TICKET_FILTER_FAILURE':
-    case 'SERVICE_TICKET_FILTER_LOAD_FAILURE':
-      if (isOutdated(state, action)) return state
-      return {
-        ...state,
-        ...NO_PAGES,
-        data: [],
-        sectionData: [],
-        allDatas: [],
-        isFilterFetching: false,
-      }
-    case 'TICKET_FILTER_NEXTPAGE': {
-      // A new record also for the same page: the screen asks again when the record changes.
-      const { isFirstPage } = action.data as FilterPageTurn
-      const CurrentPage = isFirstPage ? 1 : state.filter.CurrentPage + 1
-      return { ...state, filter: { ...state.filter, CurrentPage } }
-    }
-    case 'TICKET_FILTER_FOLDER':
-      return foldSection(state, action.data as FilterFoldChange)
-    case 'TICKET_FILTER_RESETRESULT':
-      return { ...state, ...NO_PAGES, filter: FIRST_PAGE, allDatas: null, pageCount: 0 }
-    default:
-      return state
-  }
-}
-
-function reducer(state: TicketFilterState = INITIAL, action: AppAction): TicketFilterState {
-  switch (action.type) {
-    case 'TICKET_FILTER_CHANGED': {
-      const selectDatas = editFilter(state.selectDatas, action.data as FilterChange)
-      return { ...state, selectDatas }
-    }
-    case 'TICKET_FILTER_RESET':
-      return { ...state, selectDatas: INITIAL.selectDatas }
-    case 'TICKET_FILTER_CLOSED':
-      return INITIAL
-    case 'TICKET_FILTER_SET_TYPE':
-      return { ...state, isService: action.isService === true }
-    case 'TICKET_FILTER_SEARCH': {
-      const reqParams = paramsOf(state.selectDatas, state.isService)
-      return { ...state, reqParams, filter: { ...state.filter, CurrentPage: 1 } }
-    }
-    case 'TICKET_FILTER_BUILDING_REQUEST':
-      return { ...state, isFetching: true }
-    case 'TICKET_FILTER_BUILDING_SUCCESS': {
-      const buildings = listOf<Building>(action).map(({ Id, Name }) => ({ Id, Name }))
-      return { ...state, buildingsData: groupByLetter(buildings), isFetching: false }
-    }
-    case 'TICKET_FILTER_BUILDING_FAILURE':
-      return { ...state, ...NO_PAGES, allDatas: null, isFetching: false }
-    default:
-      return reduceResults(state, action)
-  }
-}
-
-const FAILURES = [
-  'TICKET_FILTER_BUILDING_FAILURE',
-  'TICKET_FILTER_FAILURE',
-  'SERVICE_TICKET_FILTER_LOAD_FAILURE',
+const resultClauses = (on: On<TicketFilterState>) => [
+  on([loadTicketFilterResult.asked, serviceTicketFilterLoad.asked], state => ({
+    ...state,
+    isFilterFetching: true,
+  })),
+  on([loadTicketFilterResult.answered, serviceTicketFilterLoad.answered], (state, action) =>
+    isOutdated(state, action) ? state : takeResults(state, action),
+  ),
+  on([loadTicketFilterResult.failed, serviceTicketFilterLoad.failed], (state, action) =>
+    isOutdated(state, action)
+      ? state
+      : {
+          ...state,
+          ...NO_PAGES,
+          data: [],
+          sectionData: [],
+          allDatas: [],
+          isFilterFetching: false,
+        },
+  ),
+  on(nextFilterPage, (state, { data }) => {
+    // A new record also for the same page: the screen asks again when the record changes.
+    const CurrentPage = data.isFirstPage ? 1 : state.filter.CurrentPage + 1
+    return { ...state, filter: { ...state.filter, CurrentPage } }
+  }),
+  on(folderTicketFilter, (state, { data }) => foldSection(state, data)),
+  on(resetTicketFilterResult, state => ({
+    ...state,
+    ...NO_PAGES,
+    filter: FIRST_PAGE,
+    allDatas: null,
+    pageCount: 0,
+  })),
 ]
+
+const reducer = reducerOf(INITIAL, (on, follow) => [
+  on(filterChanged, (state, { data }) => ({
+    ...state,
+    selectDatas: editFilter(state.selectDatas, data),
+  })),
+  on(resetFilterData, state => ({ ...state, selectDatas: INITIAL.selectDatas })),
+  on(filterClosed, () => INITIAL),
+  on(setTicketFilterType, (state, { isService }) => ({ ...state, isService })),
+  on(filterReadyToSearch, state => {
+    const reqParams = paramsOf(state.selectDatas, state.isService)
+    return { ...state, reqParams, filter: { ...state.filter, CurrentPage: 1 } }
+  }),
+
+  follow(loadTicketBuildings, 'isFetching', [true, false, false]),
+  on(loadTicketBuildings.answered, (state, action) => {
+    const buildings = listOf<Building>(action).map(({ Id, Name }) => ({ Id, Name }))
+    return { ...state, buildingsData: groupByLetter(buildings) }
+  }),
+  on(loadTicketBuildings.failed, state => ({ ...state, ...NO_PAGES, allDatas: null })),
+
+  ...resultClauses(on),
+])
+
+const FAILURES = [loadTicketBuildings, loadTicketFilterResult, serviceTicketFilterLoad].map(
+  ({ failed }): Kind => failed,
+)
 const failures = failureTable({ [NO_RIGHT.code]: {} })
 
 /** The filter of work orders and logbook tickets, and what it found. */
 export const ticketFilterSlice: Slice<TicketFilterState> = {
   reducer: commonReducer(reducer, INITIAL),
-  restateError: action =>
-    FAILURES.includes(action.type) ? failures.restate(action) : action.error,
+  restateError: action => (isKind(action, ...FAILURES) ? failures.restate(action) : action.error),
 }

@@ -9,7 +9,7 @@ import type {
   AttachmentEntry,
   ExecutorEntry,
   PlanOfTicket,
-} from '@/app/tickets/data/actions/payloads'
+} from '@/app/tickets/data/formRecords'
 
 /** The form in which a work order is created or edited. */
 export type TicketForm = {

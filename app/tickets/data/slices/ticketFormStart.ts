@@ -1,11 +1,7 @@
 import dayjs from 'dayjs'
 import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/core/common/commonUtils'
-import type {
-  AlarmOfTicket,
-  AssetEntry,
-  EditedTicket,
-  FormStart,
-} from '@/app/tickets/data/actions/payloads'
+import type { FormStart } from '@/app/tickets/data/actions/formActions'
+import type { AlarmOfTicket, AssetEntry, EditedTicket } from '@/app/tickets/data/formRecords'
 import { TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { EMPTY_FORM, withAssets, withExecutors, type TicketForm } from './ticketForm'
 

@@ -1,7 +1,7 @@
 import * as lists from '@/app/tickets/data/actions/dayListActions'
 import { deleteTicket } from '@/app/tickets/data/actions/formActions'
 import { deleteLog } from '@/app/tickets/data/actions/logActions'
-import type { ListBucket } from '@/app/tickets/data/actions/payloads'
+import type { ListBucket } from '@/app/tickets/data/actions/dayListActions'
 import { serviceTicketLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
@@ -98,7 +98,10 @@ test('a refused work order leaves, and what is folded stays folded', () => {
 
   fold(1, true)
   refuse(7)
-  expect(run.sections()).toEqual([['待接单', 1, 1], ['未开始', 2, 0]])
+  expect(run.sections()).toEqual([
+    ['待接单', 1, 1],
+    ['未开始', 2, 0],
+  ])
   refuse(1)
   refuse(8)
   expect(run.sections()).toEqual([['未开始', 2, 0]])
@@ -115,7 +118,10 @@ test('a work order that was begun, closed or deleted changes its list', () => {
   run.ask(orders.finish(2, 'done')).answer({ Status: 3, ActualEndTime: '2024-03-05 09:00:00' })
   run.ask(deleteTicket('3')).answer(true)
   run.ask(deleteTicket(99)).answer(true)
-  expect(run.sections()).toEqual([['执行中', 1, 1], ['已关闭', 1, 1]])
+  expect(run.sections()).toEqual([
+    ['执行中', 1, 1],
+    ['已关闭', 1, 1],
+  ])
   expect(run.state().todayData.data![0]).toEqual(
     ticket(1, 2, { ActualStartTime, isFutureTask: false }),
   )
@@ -217,7 +223,10 @@ describe('a download', () => {
     const TicketInfo = {
       Id: 3,
       ReportId: 30,
-      ExecuteUsers: [{ Id: 1, Photo: 'face' }, { Id: 2, Photo: null }],
+      ExecuteUsers: [
+        { Id: 1, Photo: 'face' },
+        { Id: 2, Photo: null },
+      ],
       Content: {
         Settings: { ItemInfo: { LowVoltageConstantValueInfo: pictures({ left: 'e', right: '' }) } },
         Cables: { ItemInfo: { InspectionInfoList: [pictures(['d']), { Images: null }] } },
@@ -234,7 +243,9 @@ describe('a download', () => {
   test('that the phone could not keep says so', async () => {
     const warned = jest.spyOn(toast, 'showError').mockImplementation(() => {})
     jest.mocked(ticketCache.cacheDownloadTickets).mockResolvedValueOnce(false)
-    testRun(ticketsSlice).ask(download(false)).answer({ Items: [ticket(1)] })
+    testRun(ticketsSlice)
+      .ask(download(false))
+      .answer({ Items: [ticket(1)] })
     await Promise.resolve()
     expect(warned).toHaveBeenCalledWith(expect.stringContaining(DAY))
   })

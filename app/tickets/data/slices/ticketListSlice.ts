@@ -3,14 +3,25 @@ import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import { TimeFormatYMD } from '@/app/core/common/commonUtils'
 import { failureTable } from '@/app/core/common/failureTable'
 import type { Id } from '@/app/core/common/id'
+import { reducerOf, type Follow, type On } from '@/app/core/common/reducerOf'
+import { isKind, type Kind } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
-import type {
-  DayChange,
-  DayCountRequest,
-  DayRequest,
-  FoldChange,
-  PageTurn,
-} from '@/app/tickets/data/actions/payloads'
+import {
+  changeSearchDate,
+  downloadTicketImages,
+  downloadTickets,
+  foldTickets,
+  loadCacheTicketCount,
+  loadOfflineTickets,
+  loadTicketCount,
+  loadTickets,
+  nextPage,
+  type DayRequest,
+} from '@/app/tickets/data/actions/dayListActions'
+import { deleteTicket } from '@/app/tickets/data/actions/formActions'
+import { deleteLog } from '@/app/tickets/data/actions/logActions'
+import { serviceTicketLoad } from '@/app/tickets/data/actions/serviceTicketActions'
+import { execute, finish, rejectTicket } from '@/app/tickets/data/actions/workOrderActions'
 import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
 import {
   bucketOf,
@@ -67,13 +78,11 @@ const listFailures = failureTable({
   [NO_RIGHT.code]: { alert: '', screen: NO_RIGHT.text },
 })
 
-const LIST_FAILURES = ['TICKET_LOAD_FAILURE', 'SERVICE_TICKET_LOAD_FAILURE']
-const OTHER_FAILURES = [
-  'TICKET_FINISH_FAILURE',
-  'TICKET_EXECUTE_FAILURE',
-  'TICKET_LOG_DELETE_FAILURE',
-  'TICKET_DOWNLOAD_FAILURE',
-]
+const LISTS = [loadTickets, serviceTicketLoad] as const
+const LIST_FAILURES = LISTS.map(({ failed }) => failed)
+const OTHER_FAILURES = [finish, execute, deleteLog, downloadTickets].map(
+  ({ failed }): Kind => failed,
+)
 
 function fail(state: TicketsState, action: AppAction): TicketsState {
   const name = bucketOf(state, action)
@@ -85,8 +94,8 @@ function fail(state: TicketsState, action: AppAction): TicketsState {
 }
 
 function restateError(action: AppAction): unknown {
-  if (LIST_FAILURES.includes(action.type)) return listFailures.restate(action)
-  return OTHER_FAILURES.includes(action.type) ? failures.restate(action) : action.error
+  if (isKind(action, ...LIST_FAILURES)) return listFailures.restate(action)
+  return isKind(action, ...OTHER_FAILURES) ? failures.restate(action) : action.error
 }
 
 const addDays = (held: readonly string[] = [], days: readonly string[]) => [
@@ -108,43 +117,34 @@ function takeList(state: TicketsState, action: AppAction): TicketsState {
   }
 }
 
-function reduceLists(state: TicketsState, action: AppAction): TicketsState {
-  switch (action.type) {
-    case 'TICKET_LOAD_REQUEST':
-    case 'SERVICE_TICKET_LOAD_REQUEST': {
-      const name = bucketOf(state, action)
-      if (!name) return state
-      const bucket = { ...state[name], isFetching: true, totalCount: 0 }
-      return { ...state, [name]: bucket, errMsg: null }
+const listClauses = (on: On<TicketsState>) => [
+  on([loadTickets.asked, serviceTicketLoad.asked], (state, action) => {
+    const name = bucketOf(state, action)
+    if (!name) return state
+    const bucket = { ...state[name], isFetching: true, totalCount: 0 }
+    return { ...state, [name]: bucket, errMsg: null }
+  }),
+  on([loadTickets.answered, serviceTicketLoad.answered, loadOfflineTickets], takeList),
+  on(LIST_FAILURES, fail),
+  on(nextPage, (state, { data: { typeTicketTask: name, isFirstPage } }) => {
+    const { filter } = state[name]
+    const CurrentPage = isFirstPage ? 1 : (filter.CurrentPage ?? 0) + 1
+    return { ...state, [name]: { ...state[name], filter: { ...filter, CurrentPage } } }
+  }),
+  on(changeSearchDate, (state, { data: { typeTicketTask: name, searchDate } }) => {
+    // The day's work orders and its logbook tickets always show the same day.
+    const partner = name === 'service' ? 'todayData' : 'service'
+    return {
+      ...state,
+      [name]: onDay(state[name], searchDate),
+      [partner]: onDay(state[partner], searchDate),
     }
-    case 'TICKET_LOAD_SUCCESS':
-    case 'SERVICE_TICKET_LOAD_SUCCESS':
-    case 'OFFLINE_TICKETS':
-      return takeList(state, action)
-    case 'TICKET_NEXTPAGE': {
-      const { typeTicketTask: name, isFirstPage } = action.data as PageTurn
-      const { filter } = state[name]
-      const CurrentPage = isFirstPage ? 1 : (filter.CurrentPage ?? 0) + 1
-      return { ...state, [name]: { ...state[name], filter: { ...filter, CurrentPage } } }
-    }
-    case 'TICKET_CHANGED_SEARCH_DATE': {
-      // The day's work orders and its logbook tickets always show the same day.
-      const { typeTicketTask: name, searchDate } = action.data as DayChange
-      const partner = name === 'service' ? 'todayData' : 'service'
-      return {
-        ...state,
-        [name]: onDay(state[name], searchDate),
-        [partner]: onDay(state[partner], searchDate),
-      }
-    }
-    case 'TICKET_FOLD': {
-      const fold = action.data as FoldChange
-      return { ...state, [fold.type]: foldSection(state[fold.type], fold) }
-    }
-    default:
-      return state
-  }
-}
+  }),
+  on(foldTickets, (state, { data: fold }) => ({
+    ...state,
+    [fold.type]: foldSection(state[fold.type], fold),
+  })),
+]
 
 /** A status change answers with the ticket; a list takes its status and time from it. */
 function takeStatus(
@@ -162,78 +162,69 @@ function takeStatus(
   return changeTicket(state, id, change)
 }
 
-function reduceTickets(state: TicketsState, action: AppAction): TicketsState {
-  // Each request names the ticket in its own way.
-  const body = action.body as { TicketId?: Id; ticketId?: Id; id?: Id } | undefined
-  switch (action.type) {
-    case 'TICKET_EXECUTE_SUCCESS':
-      return takeStatus(state, action, body?.TicketId, 'ActualStartTime')
-    case 'TICKET_FINISH_SUCCESS':
-      return takeStatus(state, action, body?.id, 'ActualEndTime')
-    case 'TICKET_DELETE_SUCCESS':
-      return changeTicket(state, body?.id, () => undefined)
-    case 'TICKET_REJECT_SUCCESS':
-      return { ...state, todayData: refuseTicket(state.todayData, body?.ticketId) }
-    default:
-      return state
-  }
-}
+const ticketClauses = (on: On<TicketsState>) => [
+  on(execute.answered, (state, action) =>
+    takeStatus(state, action, action.body.TicketId, 'ActualStartTime'),
+  ),
+  on(finish.answered, (state, action) =>
+    takeStatus(state, action, action.body.id, 'ActualEndTime'),
+  ),
+  on(deleteTicket.answered, (state, { body }) => changeTicket(state, body.id, () => undefined)),
+  on(rejectTicket.answered, (state, { body }) => ({
+    ...state,
+    todayData: refuseTicket(state.todayData, body.ticketId),
+  })),
+]
 
-function takeDownload(state: TicketsState, action: AppAction): TicketsState {
+function takeDownload(
+  state: TicketsState,
+  action: Parameters<typeof downloadedTickets>[0],
+): TicketsState {
   const tickets = downloadedTickets(action)
   const { pictures, documents } = fetchListsOf(tickets)
   const done = { ...state, nCurrCacheTicketsCount: tickets.length }
   return pictures.length + documents.length === 0
-    ? { ...done, downloadPosting: 0 }
+    ? done
     : { ...done, downloadPosting: 4, needDownloadImages: pictures, needDownloadDocs: documents }
 }
 
-function reduceDays(state: TicketsState, action: AppAction): TicketsState {
-  switch (action.type) {
-    case 'TICKET_COUNT_LOAD_REQUEST':
-      return { ...state, ticketCountFetching: true }
-    case 'TICKET_COUNT_LOAD_FAILURE':
-      return { ...state, ticketCountFetching: false }
-    case 'TICKET_COUNT_LOAD_SUCCESS': {
-      const answer = payloadOf<readonly { readonly Date: string }[] | null>(action)
-      if (!answer) return state
-      const { BeginDate, EndDate } = action.body as DayCountRequest
-      return {
-        ...state,
-        ticketCount: addDays(state.ticketCount, answer.map(entry => dayOf(entry.Date))),
-        beginDate: dayOf(BeginDate),
-        endDate: dayOf(EndDate),
-        ticketCountFetching: false,
-      }
+const dayClauses = (on: On<TicketsState>, follow: Follow<TicketsState>) => [
+  on(loadTicketCount.asked, state => ({ ...state, ticketCountFetching: true })),
+  on(loadTicketCount.failed, state => ({ ...state, ticketCountFetching: false })),
+  on(loadTicketCount.answered, (state, action) => {
+    const answer = payloadOf<readonly { readonly Date: string }[] | null>(action)
+    if (!answer) return state
+    const { BeginDate, EndDate } = action.body
+    const days = answer.map(entry => dayOf(entry.Date))
+    return {
+      ...state,
+      ticketCount: addDays(state.ticketCount, days),
+      beginDate: dayOf(BeginDate),
+      endDate: dayOf(EndDate),
+      ticketCountFetching: false,
     }
-    case 'TICKET_CHACHE_COUNT_LOAD': {
-      const days = (action.data as readonly string[]).map(dayOf)
-      return { ...state, offlineTicketCount: addDays(state.offlineTicketCount, days) }
-    }
-    case 'TICKET_DOWNLOAD_REQUEST':
-      return { ...state, downloadPosting: 1 }
-    case 'TICKET_DOWNLOAD_SUCCESS':
-      return takeDownload(state, action)
-    case 'TICKET_DOWNLOAD_FAILURE':
-      return { ...state, downloadPosting: 2 }
-    case 'DOWNLOAD_TICKET_IMAGES':
-      return { ...state, downloadPosting: 0 }
-    default:
-      return state
-  }
-}
+  }),
+  on(loadCacheTicketCount, (state, { data }) => ({
+    ...state,
+    offlineTicketCount: addDays(state.offlineTicketCount, data.map(dayOf)),
+  })),
+  follow(downloadTickets, 'downloadPosting', [1, 0, 2]),
+  on(downloadTickets.answered, takeDownload),
+  on(downloadTicketImages, state => ({ ...state, downloadPosting: 0 })),
+]
 
-function reducer(state: TicketsState = INITIAL, action: AppAction): TicketsState {
-  if (action.type === 'CHANGE_PARTNER_SUCCESS') return INITIAL
-  if (LIST_FAILURES.includes(action.type)) return fail(state, action)
-  return reduceDays(reduceTickets(reduceLists(state, action), action), action)
-}
+const reducer = reducerOf(INITIAL, (on, follow) => [
+  ...listClauses(on),
+  ...ticketClauses(on),
+  ...dayClauses(on, follow),
+  on({ type: 'CHANGE_PARTNER_SUCCESS' }, () => INITIAL),
+])
 
 /** A day's work orders and logbook tickets, and its download for work without a connection. */
 export const ticketsSlice: Slice<TicketsState> = {
   reducer: commonReducer(reducer, INITIAL),
   restateError,
   effect(action) {
-    if (action.type === 'TICKET_DOWNLOAD_SUCCESS') void storeDownload(action)
+    if (isKind(action, downloadTickets.answered)) void storeDownload(action)
   },
 }

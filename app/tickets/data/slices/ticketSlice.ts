@@ -35,7 +35,5 @@ export const ticketSlice = combineSlices({
 })
 export type TicketState = ReturnType<typeof ticketSlice.reducer>
 
-joinStore('ticket', ticketSlice)
-
 /** Screens read the tickets through this, so that the store holds them by then. */
-export const selectTickets = (root: { readonly ticket: TicketState }) => root.ticket
+export const selectTickets = joinStore('ticket', ticketSlice)

@@ -1,7 +1,15 @@
 import { listOf, type AppAction } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
-import type { ExecutorEntry, UserSelectChange } from '@/app/tickets/data/actions/payloads'
+import {
+  getUsersFromAssets,
+  getUsersFromCustomer,
+  resetCreateTicket,
+  updateUserSelectInfo,
+  type UserSelectChange,
+} from '@/app/tickets/data/actions/formActions'
+import type { ExecutorEntry } from '@/app/tickets/data/formRecords'
 
 /** A user whom the picker offers, with the tickets that this user has already. */
 export type Candidate = ExecutorEntry & {
@@ -60,28 +68,23 @@ function change(state: TicketUsersState, { type, value }: UserSelectChange): Tic
   }
 }
 
-function reducer(state: TicketUsersState = INITIAL, action: AppAction): TicketUsersState {
-  switch (action.type) {
-    case 'USER_SELECT_CHANGED':
-      return change(state, action.data as UserSelectChange)
-    case 'ASSETS_USERS_REQUEST':
-      return { ...state, isFetching: true }
-    case 'ASSETS_USERS_SUCCESS': {
-      const rows = listOf<Candidate>(action)
-      const answered = { ...state, isFetching: false, data: rows.length ? [rows] : [] }
-      return choose(answered, stillOffered(state.selectUsers, action))
-    }
-    case 'ASSETS_USERS_FAILURE':
-    case 'CUSTOMER_USERS_FAILURE':
-      return { ...state, isFetching: false, data: [[]] }
-    case 'TICKET_CREATE_RESET':
-      return INITIAL
-    default:
-      return state
-  }
-}
+const reducer = reducerOf(INITIAL, on => [
+  on(updateUserSelectInfo, (state, { data }) => change(state, data)),
+  on(getUsersFromAssets.asked, state => ({ ...state, isFetching: true })),
+  on(getUsersFromAssets.answered, (state, action) => {
+    const rows = listOf<Candidate>(action)
+    const answered = { ...state, isFetching: false, data: rows.length ? [rows] : [] }
+    return choose(answered, stillOffered(state.selectUsers, action))
+  }),
+  on([getUsersFromAssets.failed, getUsersFromCustomer.failed], state => ({
+    ...state,
+    isFetching: false,
+    data: [[]],
+  })),
+  on(resetCreateTicket, () => INITIAL),
+])
 
 /** The picker of a work order's executors. */
 export const ticketUsersSlice: Slice<TicketUsersState> = {
-  reducer: lastAnswerOnly('ASSETS_USERS_REQUEST', commonReducer(reducer, INITIAL)),
+  reducer: lastAnswerOnly(getUsersFromAssets, commonReducer(reducer, INITIAL)),
 }

@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+
+type Ask<T> = () => Promise<T>
+
+export type Answer<T> = {
+  /** What is held stays, and its status says so, while a reload runs or after it has failed. */
+  readonly status: 'loading' | 'ready' | 'failed'
+  readonly data?: T
+  readonly error?: unknown
+  readonly reload: () => Promise<void>
+}
+
+type Held<T> = Omit<Answer<T>, 'reload'> & { readonly ask: Ask<T> | null }
+
+/**
+ * For what one screen shows and forgets. `ask` comes from `useCallback`: a new one is a new
+ * question, which drops the old answer; with null there is nothing to ask yet. Only the newest
+ * question is answered, and nothing arrives after the screen has closed.
+ */
+export function useAnswer<T>(ask: Ask<T> | null): Answer<T> {
+  const [held, setHeld] = useState<Held<T>>({ ask, status: 'loading' })
+  const newest = useRef(0)
+
+  const put = useCallback(async () => {
+    if (!ask) return
+    const turn = (newest.current += 1)
+    const outcome = await ask().then(
+      data => ({ ask, status: 'ready', data }) as const,
+      error => ({ ask, status: 'failed', error }) as const,
+    )
+    if (turn !== newest.current) return
+    setHeld(before =>
+      outcome.status === 'failed' && before.ask === ask ? { ...before, ...outcome } : outcome,
+    )
+  }, [ask])
+
+  useEffect(() => {
+    void put()
+    return () => void (newest.current += 1)
+  }, [put])
+
+  const reload = useCallback(() => {
+    setHeld(before => ({ ...before, status: 'loading', error: undefined }))
+    return put()
+  }, [put])
+
+  const { status, data, error } = held.ask === ask ? held : { status: 'loading' as const }
+  return { status, data, error, reload }
+}

@@ -1,0 +1,51 @@
+import { render } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { Provider } from 'react-redux'
+import { applyMiddleware, legacy_createStore as createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import { LATE_KEYS, latePlace } from '@/app/core/common/lateSlices'
+import { combineSlices, runEffects } from '@/app/core/common/slices'
+import type { Dispatch } from '@/app/core/common/store'
+import { commonSlice } from '@/app/core/session/commonSlice'
+import { customerSlice } from '@/app/core/session/customerSlice'
+import { errorSlice } from '@/app/core/session/errorSlice'
+import type { UserRecord } from '@/app/core/session/userRecord'
+import { userSlice } from '@/app/core/session/userSlice'
+import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
+import { SceneContext, type SceneProps } from '@/app/ui/scene/scene'
+import { testScene } from '@/app/ui/scene/testScene'
+import { answersByHand } from './answersByHand'
+
+const late = Object.fromEntries(LATE_KEYS.map(key => [key, latePlace(key)]))
+
+/**
+ * For tests: a screen in the real store, whose requests wait until `answer` or `fail` is called
+ * with them. A call that nobody is waiting for is asked first.
+ */
+export function renderWithStore(
+  draw: (props: SceneProps) => ReactElement,
+  { user }: { readonly user?: UserRecord } = {},
+) {
+  const rootSlice = combineSlices({
+    user: userSlice,
+    ...late,
+    error: errorSlice,
+    common: commonSlice,
+    customer: customerSlice,
+  })
+  const hand = answersByHand()
+  const stages = applyMiddleware<Dispatch>(thunk, hand.middleware, runEffects(rootSlice))
+  const store = createStore(rootSlice.reducer, undefined, stages)
+  if (user) store.dispatch({ type: 'USER_SUCCESS', response: user })
+
+  const scene = testScene()
+  render(
+    <Provider store={store}>
+      <SceneContext value={scene}>
+        {draw({ navigation: scene.navigation, route: { id: 'screen' } })}
+      </SceneContext>
+      <OverlayHost />
+    </Provider>,
+  )
+  return { store, scene, ...hand.answering(store.dispatch) }
+}

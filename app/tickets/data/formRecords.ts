@@ -1,0 +1,128 @@
+import type { Id } from '@/app/core/common/id'
+
+// A work order as the form that creates and edits it knows it
+
+export type ExecutorEntry = {
+  readonly userId: Id
+  readonly userName?: string
+  readonly [field: string]: unknown
+}
+
+/** An asset as the form's picker gives it, or as a maintenance plan does. */
+export type AssetEntry =
+  | {
+      readonly assetId: Id
+      readonly assetName?: string
+      readonly assetType?: Id
+      readonly locationId?: Id
+      readonly locationName?: string
+      readonly locationType?: Id
+    }
+  | { readonly Id: Id; readonly Name?: string }
+
+export type AttachmentEntry = {
+  /** The storage key. */
+  readonly key: string
+  readonly name: string
+  /** The file on this phone; the service's own attachments have none. */
+  readonly uri?: string
+  /** Such as "40%"; null when it is done. */
+  readonly progress?: string | null
+  readonly done?: boolean
+  readonly error?: boolean | null
+}
+
+export type AlarmOfTicket = {
+  readonly name: string
+  readonly typeName: string
+  /** Seconds since 1970. */
+  readonly alarmTime: number
+  readonly level: number
+  readonly actualValue?: Id | null
+  readonly thresholdValue?: Id | null
+  readonly businessKey?: Id
+  readonly hierarchyId: Id
+  readonly hierarchyName: string
+  readonly hierarchyType?: Id
+  readonly locationId?: Id
+  readonly locationName?: string
+  readonly locationType?: Id
+  readonly [field: string]: unknown
+}
+
+export type PlanOfTicket = {
+  readonly Content?: string
+  readonly AssetMaintains?: readonly { readonly HierarchyId: Id; readonly HierarchyName: string }[]
+  readonly [field: string]: unknown
+}
+
+/** How long the work may take; unit "1" is hours, "2" is days. */
+export type TimeEstimate = { readonly unit: '1' | '2'; readonly value: number }
+
+/** A work order as the newer ticket service sends it. */
+export type EditedTicket = {
+  readonly id: Id
+  readonly ticketType?: number
+  /** 10 while nobody has begun it. */
+  readonly ticketState?: number
+  /** The site. */
+  readonly objectId?: Id
+  readonly title?: string
+  readonly content?: string
+  readonly startTime?: string
+  readonly endTime?: string
+  readonly sysClass?: Id
+  readonly assets?: readonly AssetEntry[] | null
+  readonly executors?: readonly ExecutorEntry[] | null
+  readonly documents?: readonly unknown[] | null
+  readonly extensionProperties?: {
+    readonly duration?: TimeEstimate
+    readonly attachments?: readonly AttachmentEntry[] | null
+    readonly [field: string]: unknown
+  } | null
+  readonly [field: string]: unknown
+}
+
+type ExtensionProperties = {
+  readonly duration: TimeEstimate
+  readonly attachments?: readonly Pick<AttachmentEntry, 'key' | 'name'>[]
+  readonly [field: string]: unknown
+}
+
+/** Times are "YYYY-MM-DD HH:mm:ss". */
+export type NewTicket = {
+  readonly ticketType: number
+  readonly title: string
+  readonly content: string
+  readonly startTime: string
+  readonly endTime: string
+  readonly sysClass: string
+  readonly assets: readonly AssetEntry[]
+  readonly executors: readonly ExecutorEntry[]
+  /** The site. */
+  readonly objectId?: Id
+  readonly objectType?: Id
+  /** The alarm that it is made for, or "". */
+  readonly ownerId: Id
+  readonly ownerType: number
+  readonly customerId: Id
+  readonly extensionProperties: ExtensionProperties
+}
+
+/** What an edit may change depends on the type of the work order and on how far it is. */
+export type ChangedTicket = Pick<NewTicket, 'endTime' | 'executors' | 'extensionProperties'> &
+  Partial<Pick<NewTicket, 'title' | 'content' | 'startTime' | 'assets'>> & { readonly id: Id }
+
+/** A work order that gets other executors, or another time. */
+export type DispatchedTicket = {
+  readonly Id: Id
+  readonly Executors: readonly { readonly UserId: Id }[]
+  readonly Assets: readonly { readonly HierarchyId: Id }[]
+  readonly StartTime?: string
+  readonly EndTime?: string
+  readonly Content?: string
+  readonly Title?: string
+  readonly TicketType?: number
+  readonly CustomerId?: Id
+  readonly SysClass?: Id
+}
