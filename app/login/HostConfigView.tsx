@@ -4,12 +4,11 @@ import { isEmptyString } from '@/app/core/common/commonUtils'
 import { useAppDispatch } from '@/app/core/common/store'
 import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
+import { Screen } from '@/app/ui/scene/Screen'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { systemAlert } from '@/platform/alerts'
 import { settings } from '@/platform/settings'
 import { tryHost, type HostTrial } from './hostCheck'
@@ -21,14 +20,14 @@ type Props = SceneProps & {
 }
 
 /** Where the user names the server to log in at. It is taken only if it answers. */
-export function HostConfigView({ navigation, route, host }: Props) {
+export function HostConfigView({ host, ...screen }: Props) {
+  const { navigation } = screen
   const dispatch = useAppDispatch()
   const { showSpinner, hideHud } = useScene()
   const [text, setText] = useState(isEmptyString(host) ? settings.productionHost : host)
   const trial = useRef<HostTrial>(null)
   const value = text.trim()
 
-  useScreenLife(navigation, route.id)
   useEffect(
     () => () => {
       trial.current?.giveUp()
@@ -59,16 +58,14 @@ export function HostConfigView({ navigation, route, host }: Props) {
     }
   }
 
-  const done = { title: localStr('lang_host_config_done'), disable: !value, testID: 'host.done' }
+  const done = {
+    label: localStr('lang_host_config_done'),
+    onPress: save,
+    isDisabled: !value,
+    testID: 'host.done',
+  }
   return (
-    <View style={styles.page}>
-      <Toolbar
-        title={localStr('lang_host_server_config')}
-        navIcon="back"
-        onIconClicked={navigation.pop}
-        actions={[done]}
-        onActionSelected={[save]}
-      />
+    <Screen {...screen} title={localStr('lang_host_server_config')} actions={[done]}>
       <View style={styles.row}>
         <PlainTextInput
           testID="host.input"
@@ -99,13 +96,12 @@ export function HostConfigView({ navigation, route, host }: Props) {
         ) : null}
       </View>
       <PlainText style={styles.example}>{localStr('lang_host_server_example')}</PlainText>
-    </View>
+    </Screen>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: appTheme.vhBgLayout },
     row: {
       minHeight: 48,
       flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { privilege } from '@/app/core/session/privilege'
+import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'
@@ -11,26 +11,34 @@ import { Held, Page, say } from '../samples'
 
 const TITLE = () => say('Devices', '设备台账')
 const LONG = () => say('Low-voltage distribution room, panel 2', '一期工程低压配电室二号进线柜设备台账')
-const MORE = { isFontIcon: true, type: 'icon_more' }
+const onPress = () => {}
+const LABELS = {
+  add: 'app_add',
+  edit: 'app_edit',
+  delete: 'app_delete',
+  filter: 'app_filter',
+  share: 'app_share',
+  calender: 'app_calendar',
+  icon_more: 'app_more',
+} as const
+
+const actions = (...icons: (keyof typeof LABELS)[]) =>
+  icons.map(icon => ({ icon, label: localStr(LABELS[icon]), onPress }))
 
 const entries: readonly Entry[] = [
   {
     name: 'Toolbar',
-    about: 'The app bar at the top of a screen.',
+    about: 'The app bar at the top of a tab’s page. A pushed screen has it in its frame.',
     states: () => ({
       'title only': <Toolbar title={TITLE()} />,
       'back, pictures': (
-        <Toolbar
-          title={TITLE()}
-          navIcon="back"
-          actions={[{ iconType: 'add' }, { iconType: 'edit' }, { iconType: 'delete' }]}
-        />
+        <Toolbar title={TITLE()} navIcon="back" actions={actions('add', 'edit', 'delete')} />
       ),
       'the other pictures, a glyph': (
         <Toolbar
           title={TITLE()}
           navIcon="back"
-          actions={[{ iconType: 'filter' }, { iconType: 'share' }, { iconType: 'calender' }, MORE]}
+          actions={actions('filter', 'share', 'calender', 'icon_more')}
         />
       ),
       'close, text action enabled and disabled': (
@@ -38,8 +46,8 @@ const entries: readonly Entry[] = [
           title={TITLE()}
           navIcon="close"
           actions={[
-            { title: say('Edit', '编辑') },
-            { title: say('Save', '保存'), disable: true },
+            { label: localStr('app_edit'), onPress },
+            { label: say('Save', '保存'), onPress, isDisabled: true },
           ]}
         />
       ),
@@ -47,25 +55,18 @@ const entries: readonly Entry[] = [
         <Toolbar
           title={TITLE()}
           navIcon="icon"
-          actions={[
-            { ...MORE, disable: true },
-            { iconType: 'edit', disable: true },
-          ]}
+          actions={actions('icon_more', 'edit').map(action => ({ ...action, isDisabled: true }))}
         />
       ),
       'suffix, pressable title': (
-        <Toolbar title={TITLE()} navIcon="back" titleSuffix="(12)" titleClick={() => {}} />
+        <Toolbar title={TITLE()} navIcon="back" titleSuffix="(12)" titleClick={onPress} />
       ),
       'long title': (
-        <Toolbar title={LONG()} navIcon="back" titleClick={() => {}} actions={[MORE]} />
-      ),
-      'privileges: the second action is hidden': (
         <Toolbar
-          title={TITLE()}
-          actions={[
-            { iconType: 'edit', code: privilege.CodeMap.AlarmRead },
-            { iconType: 'delete', code: privilege.CodeMap.AlarmFull },
-          ]}
+          title={LONG()}
+          navIcon="back"
+          titleClick={onPress}
+          actions={actions('icon_more')}
         />
       ),
       'transparent, own title colour': (

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
-import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { type ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { pushScene, useScene, type SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { ExpandHeader } from '@/app/ui/widgets/ExpandHeader'
@@ -10,7 +11,6 @@ import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { TabStrip } from '@/app/ui/widgets/TabStrip'
 import { TabSwitchBar } from '@/app/ui/widgets/TabSwitchBar'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import type { Entry, Section } from '../entry'
 import { Held, Open, Page, Row, say } from '../samples'
 
@@ -30,12 +30,11 @@ const tabColors = () => ({
   selectedCol: appTheme.vhBrandNomarl,
 })
 
-function PagerScreen({ navigation }: SceneProps) {
+function PagerScreen(screen: SceneProps) {
   const pager = useRef<ScrollView>(null)
   const { width } = useWindowDimensions()
   return (
-    <View style={styles.fill}>
-      <Toolbar title={say('Device', '设备')} navIcon="back" onIconClicked={() => navigation.pop()} />
+    <Screen {...screen} title={say('Device', '设备')}>
       <TabSwitchBar
         {...tabColors()}
         titles={tabs()}
@@ -48,7 +47,7 @@ function PagerScreen({ navigation }: SceneProps) {
           <EmptyView key={title} emptyText={title} />
         ))}
       </MaintainContainerView>
-    </View>
+    </Screen>
   )
 }
 
@@ -193,7 +192,6 @@ const entries: readonly Entry[] = [
 export const pages: Section = { name: 'Pages', folder: 'app/ui/widgets', entries }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   room: { height: 140 },
   largeRoom: { height: 200 },
   cards: { paddingBottom: 12 },

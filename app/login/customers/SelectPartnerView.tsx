@@ -64,15 +64,11 @@ export function SelectPartnerView(props: Props) {
   // Whoever belongs to a tenant without customers has no other way on.
   const isStuck = Boolean(ownTenant) && !showBack && !lists.hasFailed
   const leave = () => void dispatch(logout())
-  const closeAction = { title: localStr('lang_scan_page_light_off') }
+  const close = { label: localStr('lang_scan_page_light_off'), onPress: () => navigation.pop() }
   return (
     <View style={styles.screen}>
       {showsTenants ? (
-        <Toolbar
-          title={localStr('lang_select_partners')}
-          actions={showBack ? [closeAction] : null}
-          onActionSelected={[() => navigation.pop()]}
-        />
+        <Toolbar title={localStr('lang_select_partners')} actions={showBack ? [close] : null} />
       ) : (
         <CustomerHeader
           navigation={navigation}

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { SceneProps } from '@/app/ui/scene/scene'
-import { useBackPress } from '@/app/ui/scene/useBackPress'
+import { Screen } from '@/app/ui/scene/Screen'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import type { LoadedPage, WebPageHandle } from '@/platform/webPage'
 import { useTraceSwitch } from './useTraceSwitch'
 import { WebPageBody } from './WebPageBody'
@@ -21,7 +20,7 @@ type Props = SceneProps & {
 const Failure = () => <PlainText style={styles.failure}>页面加载失败,请检查网络</PlainText>
 
 /** A web page as a screen. Going back goes through the pages that were opened in it first. */
-export function WebPageView({ navigation, url, title, showPrivacyAction, doBack }: Props) {
+export function WebPageView({ url, title, showPrivacyAction, doBack, ...screen }: Props) {
   const body = useRef<WebPageHandle>(null)
   const [page, setPage] = useState<Partial<LoadedPage>>({})
   const traceSwitch = useTraceSwitch(body, showPrivacyAction)
@@ -29,13 +28,11 @@ export function WebPageView({ navigation, url, title, showPrivacyAction, doBack 
   const goBack = () => {
     if (page.canGoBack) body.current?.goBack()
     else if (doBack) doBack()
-    else navigation.pop()
+    else screen.navigation.pop()
   }
-  useBackPress(true, goBack)
 
   return (
-    <View style={styles.screen}>
-      <Toolbar title={title || page.title} navIcon="back" onIconClicked={goBack} />
+    <Screen {...screen} title={title || page.title} onBack={goBack}>
       <WebPageBody
         ref={body}
         url={url}
@@ -46,13 +43,12 @@ export function WebPageView({ navigation, url, title, showPrivacyAction, doBack 
         onMessage={showPrivacyAction ? traceSwitch.takeMessage : undefined}
         renderFailure={() => <Failure />}
       />
-    </View>
+    </Screen>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    screen: { flex: 1 },
     failure: { fontSize: 15, textAlign: 'center', color: appTheme.vhTextPrimary },
   }),
 )

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { isFileName } from '@/app/media/cache/storageKeys'
 import { localStr } from '@/app/core/texts/localization'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { localAddress, pathIn, shownAddress } from '@/platform/files'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { keep } from './keptFiles'
@@ -30,8 +29,7 @@ async function bringVideo(url: string, key: string): Promise<string> {
 type Video = { readonly address?: string; readonly hasFailed?: boolean }
 
 /** Plays a video attachment, once it is on this phone. */
-export function AttachmentVideoPlayer({ navigation, route, urlVideo, fileKey, name }: Props) {
-  useScreenLife(navigation, route.id)
+export function AttachmentVideoPlayer({ urlVideo, fileKey, name, ...screen }: Props) {
   const [video, setVideo] = useState<Video>({})
   const [attempt, setAttempt] = useState(0)
   useEffect(() => {
@@ -56,14 +54,13 @@ export function AttachmentVideoPlayer({ navigation, route, urlVideo, fileKey, na
     return <NoticePage text={localStr('app_load_failed')} action={action} />
   }
   return (
-    <View style={styles.screen}>
-      <Toolbar title={name} navIcon="back" onIconClicked={() => navigation.pop()} />
+    <Screen {...screen} title={name} style={styles.screen}>
       {content()}
-    </View>
+    </Screen>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: 'black' },
+  screen: { backgroundColor: 'black' },
   video: { flex: 1 },
 })

@@ -1,17 +1,16 @@
 import { useCallback, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import { cacheAlbum } from '@/app/core/session/appActions'
 import { localStr } from '@/app/core/texts/localization'
 import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { AlbumRow } from './AlbumRow'
 import { readAlbums, type AlbumRecord } from './albums'
 import { selectAlbums } from './albumsSlice'
@@ -25,8 +24,7 @@ type Props = SceneProps & {
 const noSeparator = () => null
 
 /** The albums of the phone's photo library. Those of the last visit show until they are read anew. */
-export function AlbumList({ navigation, route, changeAlbum, onClose }: Props) {
-  useScreenLife(navigation, route.id)
+export function AlbumList({ changeAlbum, onClose, ...screen }: Props) {
   const dispatch = useAppDispatch()
   const albums = useSelector(selectAlbums)
   const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading')
@@ -76,16 +74,15 @@ export function AlbumList({ navigation, route, changeAlbum, onClose }: Props) {
     )
   }
   return (
-    <View style={styles.page}>
-      <Toolbar title="请选择相册" navIcon="close" onIconClicked={onClose} />
+    <Screen {...screen} title="请选择相册" navIcon="close" onBack={onClose} style={styles.page}>
       {content()}
-    </View>
+    </Screen>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
+    page: { backgroundColor: appTheme.vhBgContainer },
     list: { backgroundColor: appTheme.vhBgContainer },
   }),
 )

@@ -74,9 +74,13 @@ export function ImagePickerView(props: Props) {
         navIcon="back"
         onIconClicked={onBack}
         actions={[
-          { title: localStr('lang_toolbar_ok'), disable: isFinishing, testID: 'picker.done' },
+          {
+            label: localStr('lang_toolbar_ok'),
+            onPress: () => void finish(),
+            isDisabled: isFinishing,
+            testID: 'picker.done',
+          },
         ]}
-        onActionSelected={[() => void finish()]}
       />
       <PhotoAccess>
         {(loadPhotos, isSelection) => (

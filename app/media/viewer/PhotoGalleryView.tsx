@@ -1,3 +1,4 @@
+import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { GalleryView } from './GalleryView'
@@ -19,6 +20,14 @@ type Props = {
 export function PhotoGalleryView(props: Props) {
   const { data, index, type, canEdit = false, checkAuth, onRemoveItem, onPageChange, onBack } = props
   const code = deletePrivilege(type, canEdit)
+  const remove = {
+    icon: 'delete',
+    label: localStr('app_delete'),
+    onPress: () => {
+      if (checkAuth?.() !== false) onRemoveItem()
+    },
+    testID: 'photo.delete',
+  } as const
   return (
     <GalleryView
       images={data.map(photo => addressOf(photo, type))}
@@ -31,8 +40,7 @@ export function PhotoGalleryView(props: Props) {
           title={title}
           navIcon="back"
           onIconClicked={onBack}
-          actions={code ? [{ iconType: 'delete', code, testID: 'photo.delete' }] : null}
-          onActionSelected={[() => checkAuth?.() !== false && onRemoveItem()]}
+          actions={code && privilege.hasAuth(code) ? [remove] : null}
         />
       )}
     />

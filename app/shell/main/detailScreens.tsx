@@ -1,21 +1,13 @@
 import type { ComponentType } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
+import { Screen } from '@/app/ui/scene/Screen'
 import { NotBuiltYet } from './NotBuiltYet'
 
-function ScreenNotBuiltYet({ navigation, route }: SceneProps) {
-  useScreenLife(navigation, route.id)
-  return (
-    <View style={styles.fill}>
-      <Toolbar navIcon="back" onIconClicked={() => navigation.pop()} />
-      <NotBuiltYet />
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const ScreenNotBuiltYet = (screen: SceneProps) => (
+  <Screen {...screen}>
+    <NotBuiltYet />
+  </Screen>
+)
 
 /** What each screen is opened with, beside the standard inputs. */
 export type DetailInputs = {
@@ -36,13 +28,13 @@ export type DetailInputs = {
   readonly CommandBillPage: { readonly billId: string }
 }
 
-type Screen<Inputs> = {
+type Detail<Inputs> = {
   readonly id: string
   readonly component: ComponentType<SceneProps & Inputs>
 }
 type DetailScreens = {
-  readonly [Name in keyof DetailInputs]: Screen<DetailInputs[Name]>
-} & { readonly SubstationSelectPage: Screen<object> }
+  readonly [Name in keyof DetailInputs]: Detail<DetailInputs[Name]>
+} & { readonly SubstationSelectPage: Detail<object> }
 
 /** The screens that the frame opens by itself. A feature that gets built takes over its line. */
 export const detailScreens: DetailScreens = {

@@ -1,11 +1,9 @@
 import { useCallback, useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
 import { pushScene, type SceneProps } from '@/app/ui/scene/scene'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Screen } from '@/app/ui/scene/Screen'
+import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { SearchBar } from '@/app/ui/widgets/SearchBar'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { ChoiceList } from './ChoiceList'
 import { choicesFor, type Choices } from './choices'
 import { ManualInputScreen } from './ManualInputScreen'
@@ -32,7 +30,6 @@ export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...
   const { dataList, disableSelect } = props
   const { search, setSearch, cancel, canCancel } = useSearchText()
   const choices = useMemo(() => choicesFor(dataList, search), [dataList, search])
-  useScreenLife(navigation, route.id)
 
   const choose = useCallback(
     (choice: string) => {
@@ -58,11 +55,10 @@ export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...
     })
 
   return (
-    <View style={styles.screen}>
-      <Toolbar title={props.title} navIcon="back" onIconClicked={onBack} />
+    <Screen navigation={navigation} route={route} title={props.title} onBack={onBack}>
       {props.showSearch && (
         <SearchBar
-          style={styles.search}
+          style={{ backgroundColor: appTheme.vhBgContainer }}
           value={search}
           hint={props.searchHint || '输入关键字'}
           onChangeText={setSearch}
@@ -81,13 +77,6 @@ export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...
         }
         onChoose={disableSelect ? undefined : choose}
       />
-    </View>
+    </Screen>
   )
 }
-
-const styles = amStyleProxy(() =>
-  StyleSheet.create({
-    screen: { flex: 1, backgroundColor: appTheme.vhBgLayout },
-    search: { backgroundColor: appTheme.vhBgContainer },
-  }),
-)

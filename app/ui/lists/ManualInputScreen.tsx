@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
-import { Toolbar } from '@/app/ui/widgets/Toolbar'
 
 type Props = SceneProps & {
   readonly title?: string
@@ -14,20 +13,17 @@ type Props = SceneProps & {
 }
 
 /** Takes a value that the list of choices lacks. */
-export function ManualInputScreen({ navigation, route, title, hint, onBack, onSelect }: Props) {
+export function ManualInputScreen({ title, hint, onBack, onSelect, ...screen }: Props) {
   const [text, setText] = useState('')
   const value = text.trim()
-  useScreenLife(navigation, route.id)
 
   return (
-    <View style={styles.screen}>
-      <Toolbar
-        title={title}
-        navIcon="back"
-        onIconClicked={onBack}
-        actions={[{ title: '完成', disable: value === '' }]}
-        onActionSelected={[() => onSelect(value)]}
-      />
+    <Screen
+      {...screen}
+      title={title}
+      onBack={onBack}
+      actions={[{ label: '完成', onPress: () => onSelect(value), isDisabled: value === '' }]}
+    >
       <View style={styles.box}>
         <PlainTextInput
           accessibilityLabel={title}
@@ -38,13 +34,12 @@ export function ManualInputScreen({ navigation, route, title, hint, onBack, onSe
           placeholderTextColor={appTheme.vhTextDisabled}
         />
       </View>
-    </View>
+    </Screen>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: appTheme.vhBgLayout },
     box: { marginTop: 10, paddingHorizontal: 16, backgroundColor: appTheme.vhBgContainer },
     input: {
       minHeight: 56,

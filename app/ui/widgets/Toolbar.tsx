@@ -1,5 +1,4 @@
 import { StatusBar } from 'react-native'
-import { privilege } from '@/app/core/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
@@ -39,7 +38,7 @@ export function Toolbar({
   return (
     <>
       <StatusBar barStyle="light-content" backgroundColor={brand} />
-      <ToolbarFrame {...content} look={look} hasAuth={privilege.hasAuth} />
+      <ToolbarFrame {...content} look={look} />
     </>
   )
 }

@@ -1,47 +1,58 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native'
+import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
 import { PlainText } from './PlainText'
-import type { ToolbarLook } from './toolbarLook'
-import { spokenName, type ToolbarAction } from './toolbarRules'
+import type { ToolbarLook, ToolbarPicture } from './toolbarLook'
+
+export type ToolbarAction = {
+  /** What the action does: its text, or with an icon, what a screen reader says. */
+  readonly label: string
+  /** A picture of the bar, a glyph of the icon font, or a picture of the screen's own. */
+  readonly icon?: ToolbarPicture | IconName | ImageSourcePropType
+  readonly onPress: () => void
+  /** For instance, whether the user holds the right to it. */
+  readonly isShown?: boolean
+  readonly isDisabled?: boolean
+  readonly testID?: string
+}
 
 type ContentProps = { readonly action: ToolbarAction; readonly look: ToolbarLook }
 
-function Content({ action, look }: ContentProps) {
-  const color = action.disable ? look.disabled : look.enabled
-  if (action.iconType || action.icon) {
-    const picture = (action.iconType && look.pictures[action.iconType]) ?? action.icon
-    return <Image source={picture} tintColor={look.picture} style={styles.picture} />
+function Content({ action: { icon, label, isDisabled }, look }: ContentProps) {
+  const color = isDisabled ? look.disabled : look.enabled
+  if (!icon) {
+    return (
+      <PlainText maxFontSizeMultiplier={2} style={[styles.text, { color }]}>
+        {label}
+      </PlainText>
+    )
   }
-  if (action.isFontIcon) return <FontIcon type={action.type ?? ''} size={16} color={color} />
-  return (
-    <PlainText maxFontSizeMultiplier={2} style={[styles.title, { color }]}>
-      {action.title}
-    </PlainText>
-  )
+  const picture = typeof icon === 'string' ? look.pictures[icon as ToolbarPicture] : icon
+  if (!picture) return <FontIcon type={icon as IconName} size={16} color={color} />
+  return <Image source={picture} tintColor={look.picture} style={styles.picture} />
 }
 
-type Props = {
-  readonly actions: readonly ToolbarAction[]
-  readonly onActionSelected?: readonly ((action: ToolbarAction) => void)[]
-  readonly look: ToolbarLook
-}
+type Props = { readonly actions: readonly ToolbarAction[]; readonly look: ToolbarLook }
 
-export function ToolbarActions({ actions, onActionSelected, look }: Props) {
+export function ToolbarActions({ actions, look }: Props) {
   return (
     <View style={styles.row}>
-      {actions.map((action, index) => (
-        <TouchableOpacity
-          key={index}
-          testID={action.testID ?? `toolbar.action.${index}`}
-          accessibilityRole="button"
-          accessibilityLabel={spokenName(action)}
-          disabled={action.disable}
-          onPress={() => onActionSelected?.[index]?.(action)}
-          style={styles.cell}
-        >
-          <Content action={action} look={look} />
-        </TouchableOpacity>
-      ))}
+      {actions.map(action => {
+        const { label, onPress, isShown = true, isDisabled, testID } = action
+        if (!isShown) return null
+        return (
+          <TouchableOpacity
+            key={label}
+            testID={testID}
+            accessibilityRole="button"
+            accessibilityLabel={label}
+            disabled={isDisabled}
+            onPress={() => onPress()}
+            style={styles.cell}
+          >
+            <Content action={action} look={look} />
+          </TouchableOpacity>
+        )
+      })}
     </View>
   )
 }
@@ -50,5 +61,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginHorizontal: 8 },
   cell: { minWidth: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 18, height: 18 },
-  title: { fontSize: 15, textAlign: 'right', marginRight: 8 },
+  text: { fontSize: 15, textAlign: 'right', marginRight: 8 },
 })

@@ -4,9 +4,8 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { PlainText } from './PlainText'
-import { ToolbarActions } from './ToolbarActions'
+import { ToolbarActions, type ToolbarAction } from './ToolbarActions'
 import type { ToolbarLook } from './toolbarLook'
-import { shownActions, type ToolbarAction } from './toolbarRules'
 
 export type ToolbarContent = {
   readonly title?: string
@@ -17,15 +16,10 @@ export type ToolbarContent = {
   readonly navIcon?: 'back' | 'close' | 'icon'
   readonly onIconClicked?: () => void
   readonly actions?: readonly ToolbarAction[] | null
-  /** One handler for each action that is shown, by its position among them. */
-  readonly onActionSelected?: readonly ((action: ToolbarAction) => void)[]
   readonly switchLogo?: boolean
 }
 
-type Props = ToolbarContent & {
-  readonly look: ToolbarLook
-  readonly hasAuth: (code: string) => boolean
-}
+type Props = ToolbarContent & { readonly look: ToolbarLook }
 
 const HEIGHT = 56
 
@@ -91,7 +85,7 @@ function Title({ title, titleSuffix, titleClick, look }: Props) {
 
 /** The bar at the top of a screen, for every kit: what differs between them comes with the look. */
 export function ToolbarFrame(props: Props) {
-  const { actions, onActionSelected, look, hasAuth, switchLogo } = props
+  const { actions, look, switchLogo } = props
   const top = useContext(SafeAreaInsetsContext)?.top ?? 0
   const colors = { backgroundColor: look.background, borderBottomColor: look.border }
   return (
@@ -103,11 +97,7 @@ export function ToolbarFrame(props: Props) {
         </View>
       </View>
       {actions ? (
-        <ToolbarActions
-          actions={shownActions(actions, hasAuth)}
-          onActionSelected={onActionSelected}
-          look={look}
-        />
+        <ToolbarActions actions={actions} look={look} />
       ) : (
         <View style={styles.noActions} />
       )}

@@ -1,5 +1,7 @@
 import type { ImageSourcePropType } from 'react-native'
-import type { ToolbarPicture } from './toolbarRules'
+
+/** The pictures of the bar itself, for its actions. */
+export type ToolbarPicture = 'add' | 'edit' | 'delete' | 'filter' | 'share' | 'calender'
 
 type Pictures = Readonly<
   Partial<Record<ToolbarPicture, ImageSourcePropType>> &
