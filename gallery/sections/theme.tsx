@@ -3,7 +3,10 @@ import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { fixedTokens } from '@/app/ui/theme/fixedTokens'
 import { schemeColors } from '@/app/ui/theme/schemeTokens'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Entry, Section } from '../entry'
+import { say } from '../samples'
 import { Tile, Tiles } from '../Tiles'
 
 type Tokens = readonly (readonly [name: string, value: string])[]
@@ -51,7 +54,27 @@ const schemeFamilies = () => {
 const isColor = (token: string) => Object.hasOwn({ ...schemeColors, ...fixedTokens }, token)
 const sizes = () => flat(appTheme).filter(([name]) => !isColor(name.split('.')[0]!))
 
+const sample = () =>
+  say(
+    'Transformer 2 reports 78 °C; its fan has been off since 06:40.',
+    '2 号变压器温度 78 °C，风机自 06:40 起停转。',
+  )
+
 const entries: readonly Entry[] = [
+  {
+    name: 'textRoles',
+    about: 'Sizes and line heights by what a text is for; the colour is the screen’s.',
+    isWide: true,
+    states: () =>
+      Object.fromEntries(
+        Object.entries(textRoles).map(([role, size]) => [
+          `${role}: ${size.fontSize} / ${size.lineHeight}`,
+          <PlainText key={role} style={[styles.sample, size, { color: appTheme.vhTextTitle }]}>
+            {sample()}
+          </PlainText>,
+        ]),
+      ),
+  },
   {
     name: 'appTheme',
     about: 'Colours that follow the scheme. A tap copies the name.',
@@ -92,4 +115,5 @@ const styles = StyleSheet.create({
   // Half of the swatch lies on black, so that a see-through colour shows as one.
   swatch: { width: 56, height: 32, borderWidth: 1, borderRadius: 6, overflow: 'hidden' },
   color: { flex: 1 },
+  sample: { marginHorizontal: 16 },
 })
