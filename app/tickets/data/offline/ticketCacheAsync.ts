@@ -1,29 +1,9 @@
 import type { Id } from '@/app/core/common/id'
+import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { ABNORMAL_TICKET } from './recordForms'
 import { abnormalTicketChanges, type ChangeData } from './ticketChanges'
 import { createTicketReads } from './ticketReads'
 import { createTicketWrites } from './ticketWrites'
-
-/** A ticket of the abnormal-ticket module, with the fields that matter here. */
-export type AbnormalTicket = {
-  readonly id: Id
-  /** 10 to do, 20 begun, 30 submitted, 40 rejected, 50 completed, 60 ignored. */
-  readonly ticketState?: number
-  readonly content?: string
-  readonly ticketLogs?: readonly AbnormalTicketLog[] | null
-  /** When it was downloaded for work without a connection ("YYYY-MM-DD HH:mm:ss"). */
-  readonly DownloadTime?: string
-  readonly [field: string]: unknown
-}
-export type AbnormalTicketLog = {
-  readonly id: Id
-  readonly ticketId: Id
-  /** "YYYY-MM-DD HH:mm:ss" */
-  readonly createTime?: string
-  /** Written without a connection; the id is the time in ms. */
-  readonly localCreate?: boolean
-  readonly [field: string]: unknown
-}
 
 const reads = createTicketReads<AbnormalTicket, AbnormalTicketLog>(
   ABNORMAL_TICKET,

@@ -1,0 +1,112 @@
+import type { Id } from '@/app/core/common/id'
+import { LISTED_TYPES } from '@/modules/abnormal-ticket/records/codes'
+import type { JobFlow, SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
+import type {
+  AbnormalTicket,
+  TicketExecutor,
+  TicketPicture,
+} from '@/modules/abnormal-ticket/records/records'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { createRestClient, type ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { session } from './session'
+
+const request = createRestClient({
+  session,
+  addressOf: (host, path) => host + path,
+  localStr,
+  sessionEvent: 'TICKET_ABNORMAL_INIT_OK',
+})
+
+type Tickets = readonly AbnormalTicket[]
+
+/** What the filter asks for; days are "YYYY-MM-DD". */
+export type TicketQuery = {
+  /** Codes of types; none means all. */
+  readonly ticketTypes: readonly number[]
+  readonly ticketState?: readonly number[]
+  readonly executeStartDate?: string
+  readonly executeEndDate?: string
+  /** Both are the day shown. */
+  readonly startDate: string
+  readonly endDate: string
+  readonly title?: string
+}
+
+export type LogBody = {
+  /** The ticket's. */
+  readonly id: string
+  /** Of a log that is changed. */
+  readonly logId?: string
+  readonly content: string
+  readonly pictures: readonly Required<Pick<TicketPicture, 'key' | 'name'>>[]
+}
+
+export type HierarchyNode = {
+  readonly id: Id
+  readonly parentId?: Id | null
+  readonly name?: string
+}
+
+/** The new times, or the new executors. The start can change until the work begins. */
+export type TicketEdit =
+  | { readonly executors: readonly TicketExecutor[] }
+  | { readonly endTime: string; readonly startTime?: string }
+
+/** The service's calls; each is answered with a result, and none rejects. */
+export const ticketService = {
+  ticketsOf: (searchDate: string) =>
+    request<Tickets>('ticket/ticketList', { searchDate, pageNo: 1, ticketTypes: LISTED_TYPES }),
+  search: (query: TicketQuery) => request<Tickets>('ticket/daysTicketList', query),
+  /** How many tickets each day has. */
+  count: (startDate: string, endDate: string) =>
+    request<readonly { readonly date: string; readonly count: number }[]>('ticket/ticketCount', {
+      startDate,
+      endDate,
+      ticketTypes: LISTED_TYPES,
+    }),
+  download: (searchDate: string) =>
+    request<Tickets>('ticket/downloadTicket', { searchDate, ticketTypes: LISTED_TYPES }),
+  /** The nodes that tickets belong to. */
+  hierarchy: () =>
+    request<readonly HierarchyNode[]>('common/hierarchyList', { treeType: 'fmhc', type: '1' }),
+
+  detail: (id: string) => request<AbnormalTicket>('ticket/detail', { id }),
+  start: (id: string) => {
+    const { userId, userName } = session.current()
+    return request('ticket/start', { id, userId, userName })
+  },
+  submit: (id: string) => request('ticket/submit', { id }),
+  approve: (id: string) => request('ticket/accept', { id }),
+  ignore: (id: string) => request('ticket/ignore', { id }),
+  edit: (id: string, edit: TicketEdit) => request('ticket/update', { id, ...edit }),
+  saveJob: (ticketId: string, job: JobFlow) =>
+    request('ticket/updateTicketJobFlow', { ticketId, ...job }),
+  sign: (signature: SignInfo) => request('ticket/signTicket', signature),
+
+  saveLog: (log: LogBody) => request(log.logId ? 'ticket/editLog' : 'ticket/addLog', log),
+  deleteLog: (id: string, logId: string) => request('ticket/removeLog', { id, logId }),
+  /** `content` is the file as Base64 text. */
+  upload: (content: string, name: string) =>
+    request<{ readonly key: string }>('document/upload', { content, name }),
+
+  /** Who can be given a ticket of the customer. */
+  executors: () =>
+    request<readonly TicketExecutor[]>('ticket/inventory/executors', {
+      filterHierarchy: false,
+      privilegeCode: '10052',
+    }),
+  /** How much work each of them has. */
+  workloads: (userIds: readonly number[]) =>
+    request<
+      readonly {
+        readonly userId: number
+        readonly inProcessTicketCount: number
+        readonly notStartedTicketCount: number
+      }[]
+    >('ticket/executorDetailList', { userIds }),
+
+  /** Takes the work that was done on one ticket without a connection. */
+  sync: (operations: readonly object[]) => request('ticket/syncTicket', operations),
+}
+
+export type { ApiResult }

@@ -1,0 +1,63 @@
+import dayjs from 'dayjs'
+import {
+  TICKET_LOG_ADD,
+  TICKET_LOG_DELETE,
+  TICKET_LOG_UPDATE,
+} from '@/app/tickets/data/offline/queuedOperation'
+import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
+import { STATE } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { kept } from './kept'
+import type { LogDraft, TicketWork } from './ticketWork'
+
+const changeState = (ticketId: string, state: number) =>
+  kept(ticketCacheAsync.cacheTicketModify(ticketId, 1, state))
+
+let lastLogId = 0
+
+/** The time in ms, but never the same twice. */
+function newLogId(): string {
+  lastLogId = Math.max(Date.now(), lastLogId + 1)
+  return String(lastLogId)
+}
+
+function newLog({ ticketId, content, pictures }: LogDraft): AbnormalTicketLog {
+  const { userId, userName } = session.current()
+  const createTime = dayjs().format('YYYY-MM-DD HH:mm:ss')
+  const log = { id: newLogId(), ticketId, content, pictures, createTime, userId, userName }
+  return { ...log, localCreate: true }
+}
+
+async function read(ticketId: string): Promise<AbnormalTicket | null> {
+  const ticket = await ticketCacheAsync.getTicketFromCache(ticketId)
+  return (
+    ticket && { ...ticket, ticketLogs: await ticketCacheAsync.getTicketLogsFromCache(ticketId) }
+  )
+}
+
+async function load(ticketId: string): Promise<ApiResult<AbnormalTicket>> {
+  const { data, ...result } = await kept(read(ticketId))
+  return data === null ? { code: -1, msg: localStr('lang_http_no_content') } : { ...result, data }
+}
+
+/** What is done here waits on this phone until the service has taken it. */
+export const offlineWork: TicketWork = {
+  isOffline: true,
+  load,
+  start: id => kept(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress })),
+  submit: id => changeState(id, STATE.submitted),
+  approve: id => changeState(id, STATE.completed),
+  ignore: id => changeState(id, STATE.ignored),
+  saveLog(draft) {
+    const { log, content, pictures } = draft
+    return kept(
+      log
+        ? ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, content, pictures })
+        : ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_ADD, newLog(draft)),
+    )
+  },
+  deleteLog: log => kept(ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_DELETE, log)),
+}

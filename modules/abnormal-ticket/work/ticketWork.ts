@@ -1,0 +1,47 @@
+import { isConnected } from '@/app/core/session/reachability'
+import type {
+  AbnormalTicket,
+  AbnormalTicketLog,
+  TicketPicture,
+} from '@/modules/abnormal-ticket/records/records'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
+import { offlineWork } from './offlineWork'
+import { onlineWork } from './onlineWork'
+
+/** A log as its editor hands it over. */
+export type LogDraft = {
+  readonly ticketId: string
+  /** The log that was edited; absent for a new one. */
+  readonly log?: AbnormalTicketLog
+  readonly content: string
+  readonly pictures: readonly TicketPicture[]
+}
+
+/**
+ * What a screen does with a ticket: the same calls with and without a connection. Each comes to a
+ * result, of which the code "0" is success, and `msg` says why not; none rejects.
+ */
+export type TicketWork = {
+  /** What is done stays on this phone until the service can take it. */
+  readonly isOffline: boolean
+  readonly load: (ticketId: string) => Promise<ApiResult<AbnormalTicket>>
+  readonly start: (ticketId: string) => Promise<ApiResult>
+  readonly submit: (ticketId: string) => Promise<ApiResult>
+  readonly approve: (ticketId: string) => Promise<ApiResult>
+  readonly ignore: (ticketId: string) => Promise<ApiResult>
+  /** With a connection, the pictures have to be uploaded before. */
+  readonly saveLog: (draft: LogDraft) => Promise<ApiResult>
+  readonly deleteLog: (log: AbnormalTicketLog) => Promise<ApiResult>
+}
+
+/**
+ * How to work on a ticket from now on. One that has unsent changes is worked on offline also with a
+ * connection: the service would show it without them, and the user would do everything again.
+ */
+export async function workOn(ticketId: string): Promise<TicketWork> {
+  if (!isConnected()) return offlineWork
+  const { isTicketInCache, isTicketUpdatedInCache } = ticketCacheAsync
+  const hasUnsent = (await isTicketUpdatedInCache(ticketId)) && (await isTicketInCache(ticketId))
+  return hasUnsent ? offlineWork : onlineWork
+}
