@@ -6,9 +6,9 @@ import { NetworkImage } from '@/app/media/cache/NetworkImage'
 import { ImagePicker } from '@/app/media/picker/ImagePicker'
 import type { PickedImage } from '@/app/media/picker/pickedImages'
 import { PhotoPreview } from '@/app/media/viewer/PhotoPreview'
+import type { PhotoRecord } from '@/app/media/viewer/photos'
 import { useAppDispatch } from '@/app/core/common/store'
-import { logInfoChanged } from '@/app/tickets/data/actions/logActions'
-import type { PictureChange } from '@/app/tickets/data/actions/logActions'
+import { logInfoChanged, type PictureChange } from '@/app/tickets/data/actions/logActions'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
 import { pushScene, useScene } from '@/app/ui/scene/scene'
@@ -32,14 +32,16 @@ function LogPhotos() {
   const change = (news: PictureChange) => dispatch(logInfoChanged(news))
   const dataChanged = (value: readonly PickedImage[]) =>
     change({ type: 'image', action: 'add', ...TICKET, value })
-  const onRemove = (value: PictureEntry) => change({ type: 'image', action: 'delete', value })
+  const onRemove = ({ PictureId = '' }: PhotoRecord) => {
+    change({ type: 'image', action: 'delete', value: { PictureId } })
+  }
 
   const pick = () => {
     const passProps = { max: MOST - pictures.length, dataChanged }
     pushScene(navigation, { id: 'imagePicker', component: ImagePicker, passProps })
   }
   const show = (index: number) => {
-    const passProps = { index, type: 'ticketLogPhoto', canEdit: true, onRemove }
+    const passProps = { index, type: 'ticketLogPhoto' as const, canEdit: true, onRemove }
     pushScene(navigation, { id: 'photo_show', component: PhotoPreview, passProps })
   }
   return (

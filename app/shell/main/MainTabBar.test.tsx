@@ -21,7 +21,10 @@ test.each([
 })
 
 test('without an alarm tab there is no badge', () => {
-  show({ unReadAlarmCount: 7 }, tabsFor(code => code === 'OMTicketRead'))
+  show(
+    { unReadAlarmCount: 7 },
+    tabsFor(code => code === 'OMTicketRead'),
+  )
   expect(badges()).toEqual([])
 })
 

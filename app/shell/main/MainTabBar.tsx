@@ -115,9 +115,7 @@ export function MainTabBar({
           key={type}
           type={type}
           isSelected={index === selectedIndex}
-          hasDot={
-            (type === 'profile' && needUpdate) || (type === 'alarm' && continUnresolvedAlarm)
-          }
+          hasDot={(type === 'profile' && needUpdate) || (type === 'alarm' && continUnresolvedAlarm)}
           count={type === 'alarm' ? unReadAlarmCount : 0}
           onPress={() => onSelectedChanged(index)}
         />

@@ -42,9 +42,11 @@ test('a task that is on its way is not sent again when its place in the list cha
 })
 
 test('queued tickets are checked and sent one after the other; a refused one stays', async () => {
-  jest.mocked(http).mockImplementation(async ({ url }) =>
-    testReply(url.endsWith('submit/7') ? { Error: '1' } : { Result: {} }),
-  )
+  jest
+    .mocked(http)
+    .mockImplementation(async ({ url }) =>
+      testReply(url.endsWith('submit/7') ? { Error: '1' } : { Result: {} }),
+    )
   for (const ticket of ['7', '9'])
     await executeSql(
       "insert into ticket_operation (ticket_id, operation_type, new_status) values (?, 1, '3')",

@@ -6,7 +6,11 @@ import {
   type SyncState,
 } from '@/app/tickets/data/offline/syncSlice'
 import { querySyncTask } from '@/app/tickets/data/offline/syncTasks'
-import { checkTicketById, initSync, syncTicketById } from '@/app/tickets/data/offline/ticketSyncActions'
+import {
+  checkTicketById,
+  initSync,
+  syncTicketById,
+} from '@/app/tickets/data/offline/ticketSyncActions'
 
 type Tasks = readonly OfflineSyncTask[]
 

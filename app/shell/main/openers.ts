@@ -1,21 +1,17 @@
 import { modulePrivileges, type ModulePrivilege } from '@/app/core/session/modulePrivileges'
 import { privilege } from '@/app/core/session/privilege'
 import { toast } from '@/app/ui/dialogs/toast'
-import { pushScene, type Navigation } from '@/app/ui/scene/scene'
+import type { Navigation } from '@/app/ui/scene/scene'
 import { afterInteractions } from '@/platform/afterInteractions'
-import { detailScreens, type DetailInputs } from './detailScreens'
+import { detailDoors, type AlarmInputs, type WorkOrderInputs } from './detailDoors'
 
 const REFUSAL_SECONDS = 3.5
 const nothing = () => {}
 
 /** Lies directly above the frame: whatever was open goes first. */
-function openAboveFrame<Name extends keyof DetailInputs>(
-  navigation: Navigation,
-  name: Name,
-  passProps: DetailInputs[Name],
-): void {
+function openAboveFrame(navigation: Navigation, open: () => void): void {
   if (navigation.canGoBack()) navigation.popToTop()
-  afterInteractions(() => pushScene(navigation, { ...detailScreens[name], passProps }))
+  afterInteractions(open)
 }
 
 function mayView(...modules: readonly ModulePrivilege[]): boolean {
@@ -25,23 +21,24 @@ function mayView(...modules: readonly ModulePrivilege[]): boolean {
   return isAllowed
 }
 
-type Ticket = Pick<DetailInputs['WorkOrderDetail'], 'ticketId' | 'fromHex' | 'isFutureTask'>
-type Alarm = Pick<DetailInputs['AlarmDetail'], 'alarmId' | 'fromHex'>
+type Ticket = Pick<WorkOrderInputs, 'ticketId' | 'fromHex' | 'isFutureTask'>
+type Alarm = Pick<AlarmInputs, 'alarmId' | 'fromHex'>
 
 export function gotoTicketDetail(navigation: Navigation, ticket: Ticket): void {
   const { QOX_TICKET_VIEW_MANAGEMENT, QOX_TICKET_EDIT_MANAGEMENT } = modulePrivileges
   if (!mayView(QOX_TICKET_VIEW_MANAGEMENT, QOX_TICKET_EDIT_MANAGEMENT)) return
-  const passProps = { ...ticket, fromFilterResult: false, onPostingCallback: nothing }
-  openAboveFrame(navigation, 'WorkOrderDetail', passProps)
+  const inputs = { ...ticket, fromFilterResult: false, onPostingCallback: nothing }
+  openAboveFrame(navigation, () => detailDoors.workOrder(navigation, inputs))
 }
 
 export function gotoAlarmDetail(navigation: Navigation, alarm: Alarm): void {
   if (!mayView(modulePrivileges.SP_FAULT_ALARM)) return
-  openAboveFrame(navigation, 'AlarmDetail', { ...alarm, onPostingCallback: nothing })
+  const inputs = { ...alarm, onPostingCallback: nothing }
+  openAboveFrame(navigation, () => detailDoors.alarm(navigation, inputs))
 }
 
 export const gotoJobBillDetail = (navigation: Navigation, billId: string): void =>
-  openAboveFrame(navigation, 'JobBillPage', { billId })
+  openAboveFrame(navigation, () => detailDoors.jobBill(navigation, { billId }))
 
 export const gotoCommandBillDetail = (navigation: Navigation, billId: string): void =>
-  openAboveFrame(navigation, 'CommandBillPage', { billId })
+  openAboveFrame(navigation, () => detailDoors.commandBill(navigation, { billId }))

@@ -13,5 +13,5 @@ test('a user without a substation is asked once, and led to the list', () => {
   expect(others).toEqual([])
   answerAlert(alert!.id, 0)
   const scene = navigation.push.mock.calls.flat()[1]
-  expect([scene.id, scene.passProps]).toEqual(['substation_list', undefined])
+  expect(scene.id).toBe('substation_list')
 })

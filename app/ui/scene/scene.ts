@@ -57,11 +57,19 @@ export function useScene(): Scene {
 const REPEATED_TAP = 500
 let lastPush = 0
 
+/** What a screen takes beside the standard inputs; it can be left out where nothing is needed. */
+type WithInputs<P> = object extends Omit<P, keyof SceneProps>
+  ? { readonly passProps?: Omit<P, keyof SceneProps> }
+  : { readonly passProps: Omit<P, keyof SceneProps> }
+type SceneOf<P> = Pick<SceneRecord, 'id' | 'direction'> & {
+  readonly component: ComponentType<P>
+} & WithInputs<P>
+
 /** A second tap, taken while the phone is still busy with the first, opens no second screen. */
-export function pushScene(navigation: Navigation, scene: SceneRecord): void {
+export function pushScene<P>(navigation: Navigation, scene: SceneOf<P>): void {
   const now = Date.now()
   const top = navigation.getState?.().routes.at(-1)?.params as Partial<SceneRecord> | undefined
   if (top?.component === scene.component && now - lastPush < REPEATED_TAP) return
   lastPush = now
-  navigation.push('PageWarpper', scene)
+  navigation.push('PageWarpper', scene as SceneRecord)
 }
