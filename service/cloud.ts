@@ -1,11 +1,15 @@
 import Fastify, { type FastifyInstance, type FastifyRequest } from 'fastify'
 import { createEstate, type Estate } from './estate/estate'
-import { ownCustomer, refuse, type Feature } from './feature'
+import { ownCustomer, Refusal, refuse, type Feature } from './feature'
+import { fault, refusal } from './replies'
 import { accountRoutes } from './routes/account'
 import { fileRoutes } from './routes/files'
 import { loginRoutes } from './routes/login'
 import { shellRoutes } from './routes/shell'
+import { peopleRoutes } from './routes/people'
+import { ticketFormRoutes } from './routes/ticketForms'
 import { ticketRoutes } from './routes/tickets'
+import { ticketTabRoutes } from './routes/ticketTab'
 import { signingFault } from './signing'
 
 /** A new feature brings its file under `routes/` and gets its place here. */
@@ -14,7 +18,10 @@ const FEATURES: readonly Feature[] = [
   accountRoutes,
   shellRoutes,
   fileRoutes,
+  peopleRoutes,
   ticketRoutes,
+  ticketTabRoutes,
+  ticketFormRoutes,
 ]
 
 function checkSigning(request: FastifyRequest): void {
@@ -62,6 +69,11 @@ export function createCloud(): { readonly app: FastifyInstance; readonly estate:
     if (request.is404) return
     checkSigning(request)
     checkSession(request, estate)
+  })
+  app.setErrorHandler((error, _request, reply) => {
+    if (!(error instanceof Refusal)) return reply.send(error)
+    const { code, message } = error
+    return reply.code(200).send(message ? refusal(code, message) : fault(code))
   })
   for (const addRoutes of FEATURES) addRoutes(app, estate)
   return { app, estate }

@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
 import type { Estate } from './estate/estate'
 import type { User } from './estate/users'
 
@@ -29,4 +29,25 @@ export const refuse = (statusCode: number, message: string) =>
 export function ownCustomer(user: User, customerId: number | string): number {
   if (user.customers.includes(Number(customerId))) return Number(customerId)
   throw refuse(403, 'This customer is not yours.')
+}
+
+/** The customer that the request names in its headers, or else all that the user works for. */
+export function customersAsked({ headers, user }: FastifyRequest): readonly number[] {
+  const customerId = Number(headers.generic_field)
+  return customerId ? [customerId] : user.customers
+}
+
+/** Thrown by a route, it becomes an answer with this code: the app knows it by that. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: string,
+    text = '',
+  ) {
+    super(text)
+  }
+}
+
+/** The first generation refuses with a code alone; its successor gives the text that users read. */
+export function need(holds: unknown, code: string, text?: string): asserts holds {
+  if (!holds) throw new Refusal(code, text)
 }

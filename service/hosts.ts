@@ -3,6 +3,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Settings } from '@/platform/settings'
 import { createCloud } from './cloud'
+import type { Estate } from './estate/estate'
 import { createMap } from './map'
 import { createPages } from './pages/pages'
 
@@ -88,7 +89,7 @@ export type Hosts = {
   readonly ask: (call: Call) => Promise<Answer | null>
   /** Asks the cloud service, whatever name the request came in under. */
   readonly askCloud: (call: Call) => Promise<Answer>
-  readonly endSessions: () => void
+  readonly estate: Estate
 }
 
 /** `forwards` are real hosts ("https://cloud.example.com"); they go before the local ones. */
@@ -106,6 +107,6 @@ export function createHosts(forwards: readonly string[]): Hosts {
       return host ? askLocally(host, call) : null
     },
     askCloud: call => askLocally(cloud.app, call),
-    endSessions: () => cloud.estate.endSessions(() => true),
+    estate: cloud.estate,
   }
 }

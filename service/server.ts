@@ -1,7 +1,9 @@
 import fastifyStatic from '@fastify/static'
 import Fastify, { type FastifyInstance } from 'fastify'
 import type { AddressInfo } from 'node:net'
-import { createControls, type Disturbance } from './controls'
+import { colleagueDoes, type ColleagueOrder } from './colleague'
+import { addColleaguePage } from './colleaguePage'
+import { createControls } from './controls'
 import { addDevelopmentServer } from './development'
 import { createHosts, type Hosts } from './hosts'
 import { addPages, addRelay, isOwnPage, sendAnswer, type Ask } from './relay'
@@ -65,7 +67,8 @@ export async function startServer(options: ServerOptions) {
   const orders = {
     disturb: controls.disturb,
     requests: () => controls.received,
-    expireSessions: () => hosts.endSessions(),
+    colleague: (order: ColleagueOrder) => colleagueDoes(hosts.estate, order),
+    expireSessions: () => hosts.estate.endSessions(() => true),
     reset() {
       hosts = createHosts(forwards)
       controls.clear()
@@ -87,13 +90,14 @@ export async function startServer(options: ServerOptions) {
   })
   addRelay(server, ask)
   addPages(server, ask)
+  addColleaguePage(server, () => hosts.estate)
   if (isTest) {
     server.post<{ Params: { order: keyof typeof orders }; Body?: Buffer }>(
       '/-/test/:order',
       ({ params, body }, reply) => {
         if (!Object.hasOwn(orders, params.order)) return reply.callNotFound()
-        const input = body?.length ? (JSON.parse(body.toString()) as Disturbance) : undefined
-        return reply.send(orders[params.order](input as Disturbance) ?? { done: true })
+        const order = orders[params.order] as (input: unknown) => unknown
+        return reply.send(order(body?.length && JSON.parse(body.toString())) ?? { done: true })
       },
     )
   }

@@ -1,4 +1,5 @@
 import { constants, publicEncrypt } from 'node:crypto'
+import { GUIDE, makeUsers } from './estate/users'
 import { publicPasswordKey } from './passwordKey'
 import { hmacOf, signatureOf } from './signing'
 
@@ -8,6 +9,19 @@ export function encryptPassword(password: string): string {
   const padding = constants.RSA_PKCS1_PADDING
   return publicEncrypt({ key, padding }, Buffer.from(password)).toString('base64')
 }
+
+/** Logs in a user of the estate; a request then answers its result, or the code of the refusal. */
+export async function askAs(address: string, name = GUIDE.name) {
+  const client = createClient(address)
+  await client.logIn(name, makeUsers().find(user => user.name === name)!.password)
+  return async (path: string, body?: object) => {
+    const reply = await client.ask(path, body)
+    if (reply.status !== 200) return reply.status
+    const { Error: error = '0', code = error, Result, data } = reply.body
+    return code === '0' ? (Result ?? data) : code
+  }
+}
+export type Ask = Awaited<ReturnType<typeof askAs>>
 
 /** Asks the cloud service through a server's relay, as the browser build does. */
 export function createClient(address: string, host = 'https://cloud.amperio.example') {

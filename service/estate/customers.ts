@@ -15,7 +15,12 @@ export type Customer = {
 export const TENANTS: readonly Tenant[] = [
   { id: 101, name: '华东智慧能源服务有限公司', emblem: 'lightning-bolt' },
   { id: 102, name: '华南设施运维中心', emblem: 'transmission-tower' },
+  { id: 103, name: '滨海轨道供电公司', emblem: 'train' },
 ]
+
+/** Everything about it is large: thousands of nodes, people and tickets, for measuring. */
+export const LARGE_CUSTOMER = 4001
+const STATIONS = Array.from({ length: 40 }, (_, index) => [`${index + 1}号站`, 6] as const)
 
 type Row = [id: number, name: string, code: string, emblem: string, sites: Customer['sites']]
 
@@ -38,11 +43,12 @@ const ROWS: readonly Row[] = [
   [3001, '深湾科技大厦', 'SW', 'domain', [['塔楼', 3], ['裙楼', 1]]],
   [3002, '南沙冷冻食品厂', 'NS', 'fish', [['加工车间', 2], ['冷库', 1]]],
   [3003, '佛山建筑陶瓷二厂', 'FS', 'wall', [['窑炉车间', 2], ['原料车间', 1]]],
+  [LARGE_CUSTOMER, '滨海地铁一号线', 'BH', 'subway-variant', [...STATIONS, ['车辆段', 6]]],
 ]
 
 export const CUSTOMERS: readonly Customer[] = ROWS.map(([id, name, code, emblem, sites]) => ({
   id,
-  tenantId: id < 3000 ? 101 : 102,
+  tenantId: Math.floor(id / 1000) + 99,
   name,
   code,
   emblem,

@@ -1,21 +1,19 @@
 import { randomBytes } from 'node:crypto'
 import { CUSTOMERS, TENANTS, type Customer } from './customers'
 import { makeHierarchy, type HierarchyNode } from './hierarchy'
-import type { LogbookTicket } from './logbookTickets'
+import { makeColleagues } from './people'
 import { makeUsers, type User } from './users'
-import type { WorkOrder } from './workOrder'
 
 /** Stored pictures and files lie under this path and their key. */
 export const STORAGE_PATH = '/ceph/amperio/'
 
-/** What all features share; each adds its own data beside it. */
+/** What all features share; each adds its own data with `perCustomer`. */
 export type Estate = {
   readonly users: User[]
   /** What was uploaded, by storage key. */
   readonly files: Map<string, Buffer>
-  /** By customer; `ordersOf` and `logbookOf` fill them when they are first asked for. */
-  readonly orders: Map<number, WorkOrder[]>
-  readonly logbook: Map<number, LogbookTicket[]>
+  /** A new id of 18 digits, which no number holds exactly; the prefix tells what it is for. */
+  readonly newId: (prefix: number) => string
   readonly openSession: (user: User) => string
   readonly sessionUser: (token: string) => User | undefined
   readonly endSessions: (matches: (token: string, user: User) => boolean) => void
@@ -23,18 +21,24 @@ export type Estate = {
   readonly hierarchy: (customerId: number) => readonly HierarchyNode[]
 }
 
+const ID_LENGTH = 18
+
 /** Fresh data; what the app changes lasts as long as the answer is held. */
 export function createEstate(): Estate {
   const sessions = new Map<string, User['id']>()
   const hierarchies = new Map<number, readonly HierarchyNode[]>()
-  const users = makeUsers()
+  const counts = new Map<number, number>()
+  const users = [...makeUsers(), ...makeColleagues()]
   const userOf = (id: User['id'] | undefined) => users.find(user => user.id === id)
 
   return {
     users,
     files: new Map(),
-    orders: new Map(),
-    logbook: new Map(),
+    newId(prefix) {
+      const count = (counts.get(prefix) ?? 0) + 1
+      counts.set(prefix, count)
+      return prefix + String(count).padStart(ID_LENGTH - String(prefix).length, '0')
+    },
     openSession(user) {
       const token = randomBytes(24).toString('hex')
       sessions.set(token, user.id)

@@ -42,6 +42,10 @@ const LOADS = [
   ...['充电桩', '生活水泵', '弱电机房', '应急照明', '空调主机', '热水循环泵', '检修电源'],
 ]
 
+const NODES_PER_CUSTOMER = 100_000
+/** The numbers of nodes begin with their customer's. */
+export const customerOfNode = (id: number) => Math.floor(id / NODES_PER_CUSTOMER)
+
 type NodeFields = Omit<HierarchyNode, 'id' | 'parentId' | 'name' | 'code'>
 
 export function makeHierarchy(customer: Customer): HierarchyNode[] {
@@ -49,7 +53,7 @@ export function makeHierarchy(customer: Customer): HierarchyNode[] {
   const random = seededRandom(customer.id)
 
   const add = (parentId: number, name: string, fields: NodeFields) => {
-    const id = customer.id * 1000 + nodes.length + 1
+    const id = customer.id * NODES_PER_CUSTOMER + nodes.length + 1
     const code = `${customer.code}-${String(nodes.length + 1).padStart(4, '0')}`
     nodes.push({ id, parentId, name, code, ...fields })
     return id
@@ -108,6 +112,16 @@ export function makeHierarchy(customer: Customer): HierarchyNode[] {
     for (let number = 1; number <= Math.max(rooms - 1, 1); number += 1) lowVoltageRoom(site, number)
   }
   return nodes
+}
+
+/** The site that each node belongs to, by the node's number; what stands above the sites has none. */
+export function sitesOf(nodes: readonly HierarchyNode[]): ReadonlyMap<number, HierarchyNode> {
+  const sites = new Map<number, HierarchyNode>()
+  for (const node of nodes) {
+    const site = node.labels.includes('site') ? node : sites.get(node.parentId)
+    if (site) sites.set(node.id, site)
+  }
+  return sites
 }
 
 /** Where a user holds rights: everywhere, or on the first site alone. */

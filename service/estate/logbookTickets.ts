@@ -1,11 +1,12 @@
 import dayjs from 'dayjs'
-import { CUSTOMERS, type Customer } from './customers'
-import type { Estate } from './estate'
+import type { Customer } from './customers'
 import type { HierarchyNode } from './hierarchy'
 import { makeTasks, type Tasks } from './logbookTasks'
+import { executorsAt, managerAmong } from './people'
+import { perCustomer } from './perCustomer'
 import type { User } from './users'
 import { timeText } from './workOrder'
-import { executorsAt, idsOf } from './workOrders'
+import { idsOf } from './workOrders'
 
 export const LOGBOOK = {
   notStarted: 1,
@@ -75,7 +76,7 @@ function makeTicket(
   // Work orders have the numbers below.
   const Id = idsOf(customer.id) + 5001 + index
   const building = buildings[index % buildings.length]!
-  const creator = executors.at(-1)!
+  const creator = managerAmong(executors)
   const isSentBack = Status === LOGBOOK.sentBack
   return {
     Id,
@@ -101,14 +102,8 @@ function makeTicket(
   }
 }
 
-/** A customer's logbook tickets; all features see and change the same ones. */
-export function logbookOf(estate: Estate, customerId: number): LogbookTicket[] {
-  const held = estate.logbook.get(customerId)
-  const customer = CUSTOMERS.find(({ id }) => id === customerId)
-  if (held || !customer) return held ?? []
-  const buildings = estate.hierarchy(customerId).filter(({ type }) => type === 'jz')
-  const executors = executorsAt(estate.users, customerId)
-  const tickets = ROWS.map((row, index) => makeTicket(row, index, customer, buildings, executors))
-  estate.logbook.set(customerId, tickets)
-  return tickets
-}
+export const logbookOf = perCustomer((estate, customer) => {
+  const buildings = estate.hierarchy(customer.id).filter(({ type }) => type === 'jz')
+  const executors = executorsAt(estate.users, customer.id)
+  return ROWS.map((row, index) => makeTicket(row, index, customer, buildings, executors))
+})

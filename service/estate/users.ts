@@ -53,6 +53,8 @@ const ROWS: readonly Row[] = [
   ['he.ting',   'Goodbye#365',  '何婷',   [3001], READER],
   // a password that the policy no longer takes
   ['ma.old',    'ma123456',     '马国强', [2002], READER],
+  // one very large customer, for measuring
+  ['tang.min',  'Stations#040', '唐敏',   [4001], ALL],
 ]
 
 export const makeUsers = (): User[] =>

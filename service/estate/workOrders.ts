@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
-import { CUSTOMERS, type Customer } from './customers'
+import type { Customer } from './customers'
 import { instruction } from './documents'
-import type { Estate } from './estate'
 import type { HierarchyNode } from './hierarchy'
 import { makeInspection } from './inspections'
 import { buildingOf, toAsset } from './oldHierarchy'
+import { executorsAt, managerAmong } from './people'
+import { perCustomer } from './perCustomer'
 import type { User } from './users'
 import { entryIdsOf, newOrder, ON_SITE, ORDER, timeText, type WorkOrder } from './workOrder'
 
@@ -62,11 +63,6 @@ const DOCUMENTS: WorkOrder['Documents'] = [
     OssKey: 'guide-transformer.pdf',
   },
 ]
-const MAY_EXECUTE = '2133'
-
-/** Who works for a customer with the right to execute its work orders. */
-export const executorsAt = (users: readonly User[], customerId: number) =>
-  users.filter(user => user.customers.includes(customerId) && user.privileges.includes(MAY_EXECUTE))
 
 export const asExecutor = ({ id, realName }: User) => ({
   UserId: id,
@@ -94,7 +90,7 @@ function makeOrder(
   const place = places[(index * 7) % places.length]!
   // Every now and then it is a colleague's.
   const executor = (index % 6 === 5 && executors[1]) || executors[0]!
-  const creator = executors.at(-1)!
+  const creator = managerAmong(executors)
   const hasBegun = Status !== notStarted && Status !== awaitingDispatch
   const hasEnded = Status === submitted || Status === closed
   const firstLog = {
@@ -131,14 +127,8 @@ function makeOrder(
   })
 }
 
-/** A customer's work orders; all features see and change the same ones. */
-export function ordersOf(estate: Estate, customerId: number): WorkOrder[] {
-  const held = estate.orders.get(customerId)
-  const customer = CUSTOMERS.find(({ id }) => id === customerId)
-  if (held || !customer) return held ?? []
-  const nodes = estate.hierarchy(customerId)
-  const executors = executorsAt(estate.users, customerId)
-  const orders = ROWS.map((row, index) => makeOrder(row, index, customer, nodes, executors))
-  estate.orders.set(customerId, orders)
-  return orders
-}
+export const ordersOf = perCustomer((estate, customer) => {
+  const nodes = estate.hierarchy(customer.id)
+  const executors = executorsAt(estate.users, customer.id)
+  return ROWS.map((row, index) => makeOrder(row, index, customer, nodes, executors))
+})

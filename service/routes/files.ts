@@ -1,5 +1,7 @@
 import type { FastifyReply, FastifyRequest } from 'fastify'
 import { randomUUID } from 'node:crypto'
+import { extname } from 'node:path'
+import { bodyOf, TEXT } from '../bodies'
 import { STORAGE_PATH } from '../estate/estate'
 import { storedFile } from '../estate/storage'
 import { refuse, type Feature } from '../feature'
@@ -64,6 +66,17 @@ export const fileRoutes: Feature = (cloud, estate) => {
     keep(key, content)
     return answer(key)
   })
+
+  /** Pictures of the ticket modules come as Base64 text, and get a key of their own. */
+  cloud.post<{ Body: { content: string; name: string } }>(
+    '/bff/zt/rest/document/upload',
+    { schema: bodyOf({ content: { ...TEXT, minLength: 1 }, name: TEXT }) },
+    ({ body }) => {
+      const key = randomUUID() + extname(body.name)
+      keep(key, Buffer.from(body.content, 'base64'))
+      return answer({ key })
+    },
+  )
 
   /** Pictures are stored under the name of their file. */
   cloud.post('/kiba-bff/bff/zizu/rest/commonUploadFile', UNSIGNED, async request => {

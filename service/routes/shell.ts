@@ -75,15 +75,18 @@ export const shellRoutes: Feature = (cloud, estate) => {
     },
   )
 
-  cloud.post<{ Body: { customerId: number | string } }>(
-    '/bff/zt/rest/common/hierarchyListV2',
-    { schema: bodyOf({ customerId: ID }, { treeType: { enum: ['fmhc'] } }) },
-    ({ body, user }) => {
-      const nodes = estate.hierarchy(ownCustomer(user, body.customerId))
-      const held = nodesHeldBy(user, nodes)
-      return answer(nodes.map(node => ({ ...node, privilege: held.has(node.id) })))
-    },
-  )
+  // The ticket modules still ask under the older name.
+  for (const name of ['hierarchyList', 'hierarchyListV2']) {
+    cloud.post<{ Body: { customerId: number | string } }>(
+      `/bff/zt/rest/common/${name}`,
+      { schema: bodyOf({ customerId: ID }, { treeType: { enum: ['fmhc'] } }) },
+      ({ body, user }) => {
+        const nodes = estate.hierarchy(ownCustomer(user, body.customerId))
+        const held = nodesHeldBy(user, nodes)
+        return answer(nodes.map(node => ({ ...node, privilege: held.has(node.id) })))
+      },
+    )
+  }
 
   cloud.post<{ Body: { customerId: number | string; alarmType: '1' | '2' } }>(
     '/bff/zt/rest/alarmCount',

@@ -1,5 +1,5 @@
 import { startServer, type Server } from '../server'
-import { createClient } from '../testClient'
+import { askAs, type Ask } from '../testClient'
 
 let server: Server
 beforeAll(async () => {
@@ -11,24 +11,7 @@ afterAll(() => server.close())
 const TICKETS = '/qoxapi/api/tickets'
 const LOGBOOK = '/qoxapi/api/LogBookTickets'
 
-const PEOPLE = {
-  'chen.jie': 'Ampere#2025',
-  'zhao.lei': 'Breaker#630',
-  'he.ting': 'Goodbye#365',
-} as const
-
-async function loggedIn(name: keyof typeof PEOPLE = 'chen.jie') {
-  const client = createClient(server.address)
-  await client.logIn(name, PEOPLE[name])
-  /** The result, or the code of the refusal. */
-  return async (path: string, body?: object) => {
-    const reply = await client.ask(path, body)
-    if (reply.status !== 200) return reply.status
-    const { Error: code = '0', Result, data } = reply.body
-    return code === '0' ? (Result ?? data) : code
-  }
-}
-type Ask = Awaited<ReturnType<typeof loggedIn>>
+const loggedIn = (name?: string) => askAs(server.address, name)
 
 async function orderNamed(ask: Ask, title: string, TicketTaskType = 1) {
   const { Items } = await ask(`${TICKETS}/searchbydate`, { TicketTaskType, ItemsPerPage: 50 })
@@ -87,7 +70,7 @@ test('what was done without a connection is taken whole or not at all', async ()
   expect(JSON.parse(taken.Content)).toEqual(taken.InspectionContent)
 })
 
-test('a work order is made, dispatched to somebody else and deleted', async () => {
+test('a planned work order is made and dispatched to somebody else, but not deleted', async () => {
   const ask = await loggedIn()
   const [building] = await ask('/qoxapi/api/building/myBuildings', {})
   const nodes = await ask('/bff/zt/rest/ticket/getChildrenByHierarchyId', { id: building.Id })
@@ -96,7 +79,7 @@ test('a work order is made, dispatched to somebody else and deleted', async () =
   )
   const period = { startTime: '2026-03-02 09:00:00', endTime: '2026-03-02 12:00:00' }
   const made = await ask('/bff/zt/rest/ticket/create', {
-    ...{ ...period, ticketType: 4, title: '更换熔断器', content: '更换后试送电', sysClass: '6' },
+    ...{ ...period, ticketType: 1, title: '更换熔断器', content: '更换后试送电', sysClass: '6' },
     ...{ customerId: 2001, assets: [{ assetId: nodes[0].id }], executors: [me] },
   })
   expect(made).toMatchObject({ Title: '更换熔断器', Status: 1, BuildingNames: [building.Name] })
@@ -105,8 +88,11 @@ test('a work order is made, dispatched to somebody else and deleted', async () =
   const Executors = [{ UserId: colleague.userId }]
   await ask('/bff/zt/rest/ticket/create', { ...sent, Executors })
   expect(await ask(`${TICKETS}/StartWithLocation`, { TicketId: made.Id })).toBe('050001251409')
-  expect(await ask('/bff/zt/rest/ticket/delete', { id: made.Id })).toBe(true)
-  expect(await ask(`${TICKETS}/${made.Id}`)).toBe('050001251500')
+  expect(await ask('/bff/zt/rest/ticket/delete', { id: made.Id })).toBe('050001251402')
+
+  const { Id } = await orderNamed(ask, '指示灯')
+  expect(await ask('/bff/zt/rest/ticket/delete', { id: Id })).toBe(true)
+  expect(await ask(`${TICKETS}/${Id}`)).toBe('050001251500')
 })
 
 test('others see and change only what they have a right to', async () => {

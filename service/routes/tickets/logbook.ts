@@ -1,14 +1,14 @@
 import type { FastifyRequest } from 'fastify'
-import { bodyOf, ID, TEXT } from '../../bodies'
+import { bodyOf, ID, numberList, TEXT } from '../../bodies'
 import { missingIn, type Tasks } from '../../estate/logbookTasks'
 import { LOGBOOK, logbookOf, type LogbookTicket } from '../../estate/logbookTickets'
 import { PANEL, treeOf } from '../../estate/oldHierarchy'
 import type { User } from '../../estate/users'
 import { customerOfId } from '../../estate/workOrders'
-import { ownCustomer, type Feature } from '../../feature'
+import { customersAsked, need, ownCustomer, Refusal, type Feature } from '../../feature'
 import { result } from '../../replies'
-import { FAULT, need, TicketFault } from './orderRights'
-import { customersAsked, numberList, PAGE, pageOf, touches, type PageAsked } from './pages'
+import { FAULT } from './orderRights'
+import { PAGE, pageOf, touches, type PageAsked } from './pages'
 
 const PATH = '/qoxapi/api/LogBookTickets'
 const DELETED = '050001256003'
@@ -136,7 +136,7 @@ export const addLogbook: Feature = (cloud, estate) => {
       if (content) change(user, ticketId, content)
       return { IsSuccess: true, Code: '0' }
     } catch (error) {
-      if (error instanceof TicketFault) return { IsSuccess: false, Code: error.code }
+      if (error instanceof Refusal) return { IsSuccess: false, Code: error.code }
       throw error
     }
   }

@@ -1,7 +1,8 @@
 import type { MainItem } from '../../estate/inspections'
 import type { User } from '../../estate/users'
 import { ON_SITE, ORDER, RUSH_REPAIR, timeText, type WorkOrder } from '../../estate/workOrder'
-import { FAULT, need, needExecutor, needRight, needUnderWay } from './orderRights'
+import { need } from '../../feature'
+import { FAULT, needExecutor, needRight, needUnderWay } from './orderRights'
 
 // What may happen to a work order, at once or reported later with the time at which it happened.
 

@@ -1,20 +1,12 @@
 import dayjs from 'dayjs'
 import type { FastifyRequest } from 'fastify'
-import { bodyOf, TEXT } from '../../bodies'
+import { bodyOf, numberList, TEXT, textList } from '../../bodies'
 import { instruction } from '../../estate/documents'
 import { INSPECTION, ORDER, orderRecord, type WorkOrder } from '../../estate/workOrder'
-import type { Feature } from '../../feature'
+import { customersAsked, type Feature } from '../../feature'
 import { result } from '../../replies'
 import { findOrder, visibleOrders } from './orderRights'
-import {
-  customersAsked,
-  numberList,
-  PAGE,
-  pageOf,
-  textList,
-  touches,
-  type PageAsked,
-} from './pages'
+import { PAGE, pageOf, touches, type PageAsked } from './pages'
 
 const TICKETS = '/qoxapi/api/tickets'
 

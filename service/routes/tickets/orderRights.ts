@@ -3,6 +3,7 @@ import { nodesHeldBy } from '../../estate/hierarchy'
 import type { User } from '../../estate/users'
 import { ORDER, type WorkOrder } from '../../estate/workOrder'
 import { customerOfId, ordersOf } from '../../estate/workOrders'
+import { need } from '../../feature'
 
 /** Why the service refuses something about a work order; the app knows the codes. */
 export const FAULT = {
@@ -16,17 +17,6 @@ export const FAULT = {
   closed: '050001251415',
   deleted: '050001251500',
 } as const
-
-/** Thrown anywhere in a ticket route, it becomes the refusal with this code. */
-export class TicketFault extends Error {
-  constructor(readonly code: string) {
-    super(`Refused with ${code}.`)
-  }
-}
-
-export function need(holds: unknown, code: string): asserts holds {
-  if (!holds) throw new TicketFault(code)
-}
 
 const RIGHTS = { execute: '2133', edit: '2135', approve: '10049' } as const
 

@@ -7,7 +7,8 @@ import {
   type Picture,
   type WorkOrder,
 } from '../../estate/workOrder'
-import { FAULT, need, needExecutor, needUnderWay } from './orderRights'
+import { need } from '../../feature'
+import { FAULT, needExecutor, needUnderWay } from './orderRights'
 
 /** A log or a message as the editors send it, with what only the phone needs. */
 export type Entry = {

@@ -1,4 +1,4 @@
-import { bodyOf, ID, TEXT } from '../../bodies'
+import { bodyOf, ID, recordList, TEXT } from '../../bodies'
 import type { MainItem } from '../../estate/inspections'
 import type { User } from '../../estate/users'
 import { orderOfEntry, orderRecord, type WorkOrder } from '../../estate/workOrder'
@@ -12,8 +12,7 @@ import { takeUpload, type UploadEntry } from './orderUpload'
 const TICKETS = '/qoxapi/api/tickets'
 type IdText = number | string
 
-const records = { type: 'array', items: { type: 'object' } } as const
-const entryBody = bodyOf({ TicketId: ID }, { Content: TEXT, Pictures: records })
+const entryBody = bodyOf({ TicketId: ID }, { Content: TEXT, Pictures: recordList })
 
 /** What the app changes about a work order; each change answers the order as it is then. */
 export const addOrderWrites: Feature = (cloud, estate) => {
@@ -60,7 +59,7 @@ export const addOrderWrites: Feature = (cloud, estate) => {
 
   cloud.post<{ Params: { id: string }; Body: readonly MainItem[] }>(
     `${TICKETS}/execute/:id`,
-    { schema: { body: records } },
+    { schema: { body: recordList } },
     ({ params, body, user }) => change(user, params.id, order => life.saveItems(order, user, body)),
   )
 
@@ -117,7 +116,7 @@ export const addOrderWrites: Feature = (cloud, estate) => {
 
   cloud.post<{ Params: { id: string }; Body: readonly UploadEntry[] }>(
     `${TICKETS}/submit/:id`,
-    { schema: { body: { ...records, minItems: 1 } } },
+    { schema: { body: { ...recordList, minItems: 1 } } },
     ({ params, body, user }) => change(user, params.id, order => takeUpload(order, user, body)),
   )
 }

@@ -1,0 +1,183 @@
+import dayjs from 'dayjs'
+import type { HierarchyNode } from '../hierarchy'
+import type { User } from '../users'
+import { timeText } from '../workOrder'
+import type { JobFlow } from './jobFlow'
+
+export const STATE = {
+  toDo: 10,
+  inProgress: 20,
+  submitted: 30,
+  rejected: 40,
+  completed: 50,
+  ignored: 60,
+} as const
+type State = (typeof STATE)[keyof typeof STATE]
+
+export const TYPE = {
+  alarm: 2,
+  onsite: 4,
+  inspection: 6,
+  diagnosis: 9,
+  behavior: 10,
+  maintenance: 15,
+} as const
+type Type = (typeof TYPE)[keyof typeof TYPE]
+
+export const isJob = ({ ticketType }: Pick<Ticket, 'ticketType'>) =>
+  ticketType === TYPE.inspection || ticketType === TYPE.maintenance
+
+const STATE_LABELS: Readonly<Record<State, string>> = {
+  10: '待执行',
+  20: '执行中',
+  30: '待审批',
+  40: '已驳回',
+  50: '已完成',
+  60: '已忽略',
+}
+const TYPE_LABELS: Readonly<Record<Type, string>> = {
+  2: '报警',
+  4: '现场',
+  6: '巡检',
+  9: '诊断',
+  10: '行为异常',
+  15: '保养',
+}
+
+/** What may happen to a ticket, as its history tells it. */
+export const EVENT = {
+  created: [10, '创建工单'],
+  updated: [11, '修改工单'],
+  logAdded: [20, '添加日志'],
+  logEdited: [21, '修改日志'],
+  logRemoved: [22, '删除日志'],
+  started: [30, '开始执行'],
+  jobSaved: [31, '保存作业程序'],
+  submitted: [32, '提交审批'],
+  accepted: [33, '审批通过'],
+  rejected: [34, '驳回工单'],
+  ignored: [35, '忽略工单'],
+  signed: [36, '客户签名'],
+} as const
+type Event = (typeof EVENT)[keyof typeof EVENT]
+
+export type StoredPicture = { readonly key: string; readonly name: string }
+export type Person = { readonly userId: number; readonly userName: string }
+
+export type TicketLog = Person & {
+  readonly id: string
+  readonly ticketId: string
+  readonly createTime: string
+  content: string
+  pictures: readonly StoredPicture[]
+}
+
+type OperateLog = Person & {
+  readonly operationType: number
+  readonly operationDescription: string
+  readonly content: string | null
+  readonly createTime: string
+}
+
+export type TicketAsset = {
+  readonly assetId: string
+  readonly assetType: number
+  readonly assetName: string
+  readonly locationId: string
+  readonly locationType: number
+  readonly locationName: string
+}
+
+export type SignInfo = {
+  readonly ticketId: string
+  readonly signFilePath: string
+  readonly signTime: string
+  readonly signUserId: number
+  readonly signUserName: string
+}
+
+type ExtensionProperties = {
+  readonly duration?: { readonly unit: '1' | '2'; readonly value: number }
+  readonly attachments?: readonly StoredPicture[]
+  jobFlow?: JobFlow
+  signInfo?: SignInfo
+}
+
+/** A ticket of the ticket tab, as the service keeps it. */
+export type Ticket = {
+  readonly id: string
+  readonly ticketCode: string
+  readonly customerId: number
+  readonly ticketType: number
+  ticketState: State
+  title: string
+  content: string
+  readonly sysClass: string
+  /** The site. */
+  readonly objectId: string
+  readonly objectType: number
+  /** The alarm that it was made for, or "". */
+  readonly ownerId: string
+  startTime: string
+  endTime: string
+  assets: readonly TicketAsset[]
+  executors: readonly Person[]
+  extensionProperties: ExtensionProperties | null
+  readonly createUser: number
+  readonly createUserName: string
+  readonly createTime: string
+  /** Both newest first. */
+  ticketLogs: readonly TicketLog[]
+  ticketOperateLogs: readonly OperateLog[]
+}
+
+export const toTicketAsset = (node: HierarchyNode, site: HierarchyNode): TicketAsset => ({
+  assetId: String(node.id),
+  assetType: node.templateId,
+  assetName: node.name,
+  locationId: String(site.id),
+  locationType: site.templateId,
+  locationName: site.name,
+})
+
+export const asPerson = ({ id, realName }: User): Person => ({ userId: id, userName: realName })
+
+export const isoTime = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DDTHH:mm:ss.SSSZ')
+
+/** The history takes the service's own time, whenever the work itself was done. */
+export function note(
+  ticket: Ticket,
+  user: User,
+  [operationType, operationDescription]: Event,
+  content: string | null = null,
+  time?: dayjs.ConfigType,
+): void {
+  const event = { operationType, operationDescription, content, createTime: timeText(time) }
+  ticket.ticketOperateLogs = [{ ...asPerson(user), ...event }, ...ticket.ticketOperateLogs]
+}
+
+const OPEN: readonly number[] = [STATE.toDo, STATE.inProgress, STATE.rejected]
+
+/** As lists show it. */
+export function ticketRow({ ticketLogs: _, ticketOperateLogs: history, ...ticket }: Ticket) {
+  const rejection = history.find(({ operationType }) => operationType === EVENT.rejected[0])
+  const [last] = history
+  return {
+    ...ticket,
+    ticketStateLabel: STATE_LABELS[ticket.ticketState],
+    ticketTypeLabel: TYPE_LABELS[ticket.ticketType as Type] ?? '',
+    sysClassLabel: '变配电',
+    isExpired: OPEN.includes(ticket.ticketState) && ticket.endTime < timeText(),
+    rejectReason: rejection?.content ?? null,
+    updateTime: last?.createTime ?? ticket.createTime,
+    updateUser: last?.userId ?? ticket.createUser,
+    updateUserName: last?.userName ?? ticket.createUserName,
+  }
+}
+
+/** With its logs and its history. */
+export const ticketRecord = (ticket: Ticket) => ({
+  ...ticketRow(ticket),
+  ticketLogs: ticket.ticketLogs,
+  ticketOperateLogs: ticket.ticketOperateLogs,
+})
