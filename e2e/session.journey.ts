@@ -87,4 +87,13 @@ journey('rights are withdrawn in use, and the tabs follow', async app => {
   await app.tap('好')
   await app.miss('main.tab.assetManager')
   await app.see('main.tab.ticket')
+
+  // The service takes so long that the user of the last time works on, with the rights of then.
+  await app.page.reload()
+  await app.see('main.tab.assetManager')
+  app.server.disturb({ address: '/user/current', delay: 6000, status: 200, body: answer(record) })
+  await app.page.reload()
+  await app.see('main.tab.assetManager')
+  await app.miss('main.tab.assetManager')
+  await app.see('main.tab.ticket')
 })

@@ -4,3 +4,6 @@ export const QUALITY = 0.5
 /** By how much a picture has to shrink to be at most 1080 wide and 1920 high. */
 export const scaleOf = (width: number, height: number): number =>
   Math.min(1, 1080 / width, 1920 / height)
+
+/** Of a signature, in points of the picture: it looks alike from every phone. */
+export const DRAWING_WIDTH = 1000

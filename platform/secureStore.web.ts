@@ -19,10 +19,11 @@ function openDatabase(): Promise<IDBDatabase> {
 }
 
 // The start waits for what lies in it: it opens while the rest of the code still loads.
-const opened = openDatabase()
+let opened = openDatabase()
 
 async function items(mode: IDBTransactionMode): Promise<IDBObjectStore> {
-  return (await opened).transaction(STORE, mode).objectStore(STORE)
+  const database = await opened.catch(() => (opened = openDatabase()))
+  return database.transaction(STORE, mode).objectStore(STORE)
 }
 
 async function makeKey(): Promise<CryptoKey> {

@@ -12,7 +12,10 @@ export type Settings = {
   readonly serverHostExample: string
   readonly filingNumber: string
   readonly filingRegistryUri: string
-  /** RSA public keys as Base64 text; the last entry whose host part occurs in the server host wins. */
+  /**
+   * RSA public keys as Base64 text. An entry is for the host of that name and for all below it; the
+   * last one that fits the server's host wins.
+   */
   readonly passwordKeyTable: {
     readonly defaultKey: string
     readonly entries: readonly PasswordKeyEntry[]

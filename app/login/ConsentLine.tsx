@@ -10,7 +10,8 @@ type Props = { readonly isTicked: boolean; readonly onToggle: () => void }
 /** The box that the user ticks to agree, and what it is that they agree to. */
 export function ConsentLine({ isTicked, onToggle }: Props) {
   return (
-    <View style={styles.line}>
+    // The words tick the box, too: whoever reads the screen by ear needs the box alone.
+    <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.line}>
       <Pressable
         testID="login.consent"
         accessibilityRole="checkbox"
@@ -33,7 +34,7 @@ export function ConsentLine({ isTicked, onToggle }: Props) {
         <PlainText style={styles.text}>{localStr('lang_login_and')}</PlainText>
         <TermsLink page="privacy" textStyle={SIZE} />
       </View>
-    </View>
+    </Pressable>
   )
 }
 
@@ -50,7 +51,14 @@ const styles = amStyleProxy(() =>
       borderRadius: 2,
       backgroundColor: appTheme.vhBrandNomarl,
     },
-    texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, marginLeft: 6 },
+    texts: {
+      flex: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      columnGap: 4,
+      rowGap: 8,
+      marginLeft: 6,
+    },
     text: { ...SIZE, color: appTheme.vhTextPrimary },
   }),
 )

@@ -72,6 +72,10 @@ test('nobody logs in without consent; a wrong password is told at its field', as
   expect(screen.getByRole('checkbox')).toBeChecked()
   expect(await secureStore.privacyState()).toBe(true)
   expect(service).not.toHaveBeenCalled()
+  const words = screen.getByText('Checking this box indicates that you agree')
+  fireEvent.press(words)
+  expect(screen.getByRole('checkbox')).not.toBeChecked()
+  fireEvent.press(words)
 
   press('login.submit')
   fireEvent(screen.getByTestId('login.password'), 'submitEditing')

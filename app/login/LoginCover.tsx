@@ -5,12 +5,12 @@ const PICTURE = { width: 800, height: 404 }
 /** The sign stands in the upper half, so less is cut off above it than below. */
 const CUT_ABOVE = 0.3
 
-/** The picture behind the login, across the whole window. */
-export function LoginCover() {
+/** The picture behind the login, across the whole window; in a low one, only its upper part. */
+export function LoginCover({ isLow }: { readonly isLow: boolean }) {
   const { width } = useWindowDimensions()
   const height = Math.max(HEIGHT, (width * PICTURE.height) / PICTURE.width)
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, isLow && styles.low]}>
       <Image
         source={require('@/app/images/login/loginbg/loginbg.png')}
         resizeMode="cover"
@@ -22,4 +22,5 @@ export function LoginCover() {
 
 const styles = StyleSheet.create({
   frame: { position: 'absolute', top: 0, left: 0, right: 0, height: HEIGHT, overflow: 'hidden' },
+  low: { height: HEIGHT / 2 },
 })

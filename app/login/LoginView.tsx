@@ -1,5 +1,13 @@
 import { useContext, useRef, useState } from 'react'
-import { Image, Keyboard, Pressable, StyleSheet, View, type TextInput } from 'react-native'
+import {
+  Image,
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type TextInput,
+} from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -40,6 +48,7 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
   const passwordInput = useRef<TextInput>(null)
   const consent = useConsent()
   const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const isLow = useWindowDimensions().height < LOW
 
   const isEmpty = data.userName.length === 0 || data.password.length === 0
   const hint = HINTS[errCode ?? '']
@@ -61,8 +70,8 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
 
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
-      <LoginCover />
-      <View style={styles.above} />
+      <LoginCover isLow={isLow} />
+      <View style={isLow ? styles.aboveLow : styles.above} />
       <View style={styles.card}>
         <PlainText accessibilityRole="header" style={styles.title}>
           {localStr('lang_login_title')}
@@ -126,12 +135,16 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
   )
 }
 
+/** A phone that lies on its side: the card needs the room of the sign above it. */
+const LOW = 480
+
 // On a window of usual height the card begins at 300, and the help ends 100 above the lower edge.
 // On a smaller one the gaps share what is left.
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 15 },
     above: { flexGrow: 2, flexBasis: 190, maxHeight: 300 },
+    aboveLow: { height: 16 },
     between: { flexGrow: 1, flexBasis: 12 },
     below: { flexGrow: 1, flexBasis: 4, maxHeight: 86 },
     card: {

@@ -36,6 +36,7 @@ export function TermsLink({ page, textStyle, onOpen }: Props) {
   )
 }
 
-const SLOP = { top: 14, bottom: 14 }
+/** The line above it may hold words that do something else. */
+const SLOP = { top: 8, bottom: 14 }
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.5 } })

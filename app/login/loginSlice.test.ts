@@ -33,7 +33,7 @@ test.each<[string, string | undefined, unknown, string | null]>([
   ['LOGIN_FAILURE', '25510001', null, 'UserNameIssure'],
   ['LOGIN_FAILURE', '050001212003', null, 'UserPasswordIssure'],
   ['LOGIN_FAILURE', '050001212602', '该手机号在系统内未注册', null],
-  ['LOGIN_FAILURE', undefined, { Error: undefined }, null],
+  ['LOGIN_FAILURE', undefined, 'Unknown Error', null],
   ['LOGIN_VERIFICODE_FAILURE', '050001212605', null, 'paddwordVerifiCodeError'],
 ])('%s %s', (type, code, alert, errCode) => {
   const action = failure(type, code)

@@ -1,5 +1,7 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { Slice } from '@/app/core/common/slices'
+import { alertOf } from '@/app/core/session/errorSlice'
+import { localStr } from '@/app/core/texts/localization'
 import { loginEffect } from './loginEffects'
 import { isHostCheck, loginFailures, resetFailures } from './loginFailures'
 import {
@@ -136,12 +138,19 @@ function reduceRequests(state: LoginState, action: AppAction): LoginState {
   }
 }
 
+/** Somebody waits to get in: a failure that has no words of its own gets some. */
+function wordsFor(action: AppAction): unknown {
+  if (loginFailures.meaningOf(action)) return loginFailures.restate(action)
+  const { msg } = (action.error ?? {}) as { readonly msg?: string }
+  return alertOf(action) ?? (msg || localStr('lang_unknown_error'))
+}
+
 function restateError(action: AppAction): unknown {
   switch (action.type) {
     case 'LOGIN_FAILURE':
     case 'AUTHCODE_FAILURE':
     case 'LOGIN_VERIFICODE_FAILURE':
-      return isHostCheck(action) ? null : loginFailures.restate(action)
+      return isHostCheck(action) ? null : wordsFor(action)
     case 'RESET_PASSWORD_FAILURE':
       return resetFailures.restate(action)
     default:

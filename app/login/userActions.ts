@@ -27,12 +27,13 @@ type Root = { readonly user: UserState }
 const restoreStored: Thunk<Promise<boolean>> = async (dispatch, getState) => {
   const session = sessionEpoch()
   void secureStore.getItem('offine_oss_path').then(path => path && setImageOssPath(path))
-  secureStore.getOssBucket(setImageHost)
+  // No picture may be asked for, with the session, at another host than the phone's own.
+  setImageHost(await new Promise<string>(resolve => secureStore.getOssBucket(resolve)))
   const user = await new Promise<StoredUser | null>(resolve => secureStore.getUser(resolve))
-  const CustomerId = await secureStore.getCustomerId()
+  const chosen = await secureStore.getCustomer()
   // The service may have answered after all.
   const isLate = session !== sessionEpoch() || (getState() as Root).user.user !== null
-  if (user && !isLate) dispatch({ type: 'OFFLINE_USER', response: { ...user, CustomerId } })
+  if (user && !isLate) dispatch({ type: 'OFFLINE_USER', response: user, chosen })
   return user !== null
 }
 
@@ -46,6 +47,7 @@ export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState
   const restore = async () => ((await dispatch(restoreStored)) ? 'stored' : leave(dispatch))
   if (!isConnected()) return restore()
 
+  const chosen = await secureStore.getCustomer()
   dispatch({ type: 'LOAD_SELECT_PARTNER', partner: await secureStore.getItem('partner') })
   const timer = setTimeout(() => void dispatch(restoreStored), PATIENCE)
   // A remembered record could bring back rights that were withdrawn.
@@ -54,6 +56,7 @@ export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState
       types: ['USER_REQUEST', 'USER_SUCCESS', 'USER_FAILURE'],
       url: '/bff/zt/rest/user/current',
       body: { none: null },
+      chosen,
     }),
   )
   clearTimeout(timer)

@@ -15,9 +15,9 @@ export function userRecord(user: User) {
     Email: user.email,
     UserTypeName: '运维人员',
     SpId: tenants[0]?.id ?? null,
-    // Who has a choice makes it in the app.
+    // Who has a choice makes it in the app. A customer is named to everybody, whatever they chose.
     tenantId: tenants.length === 1 ? tenants[0]!.id : null,
-    CustomerId: customers.length === 1 ? customers[0]!.id : null,
+    CustomerId: customers[0]?.id ?? null,
     tenants,
     PrivilegeCodes: { customer_display: user.privileges },
     HasAgreePrivacy: user.hasAgreedPrivacy === true,

@@ -65,7 +65,7 @@ test.each([
   ['<html>', null],
 ])('a refusal with the body %j keeps its status', async (body, response) => {
   sentTo.mockResolvedValue(testReply(body, 401))
-  const refusal = { Result: false, Error: '401', response, url: `${HOST}/a` }
+  const refusal = { Result: false, Error: '401', response, url: `${HOST}/a`, httpStatus: 401 }
   await expect(defaultFetch({ url: '/a', verb: 'get' })).rejects.toEqual(refusal)
 })
 

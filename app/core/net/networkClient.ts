@@ -1,7 +1,7 @@
 import { osName, osVersion } from '@/platform/deviceInfo'
 import { http, NETWORK_FAILURE, type HttpReply } from '@/platform/http'
 import { currentHost, setStoredHost } from '@/app/core/common/hosts'
-import { parseJson } from '@/app/core/common/json'
+import { isRecord, parseJson } from '@/app/core/common/json'
 import { appInfo } from '@/app/core/session/appInfo'
 import { secureStore } from '@/app/core/session/secureStore'
 import type { CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
@@ -80,6 +80,12 @@ async function readBody(reply: HttpReply, url: string): Promise<unknown> {
   throw new Error(NETWORK_FAILURE)
 }
 
+/** What something on the way says can look like the service's own words: the status remains. */
+const withStatus = (failure: unknown, httpStatus: number) =>
+  httpStatus < 300
+    ? failure
+    : { ...(isRecord(failure) ? failure : { response: failure }), httpStatus }
+
 /**
  * Sends one request and answers its result without the envelope. Rejects with the service's reply,
  * or with an error when there was none.
@@ -107,6 +113,6 @@ export async function defaultFetch<T = unknown>(request: ApiRequest): Promise<T>
   const answer = await readBody(reply, url)
   logExchange({ url, headers, body: request.body, reply: answer })
   const outcome = unwrapReply(reply.status, answer, reply.header('Set-Cookie'))
-  if ('failure' in outcome) throw outcome.failure
+  if ('failure' in outcome) throw withStatus(outcome.failure, reply.status)
   return outcome.result as T
 }

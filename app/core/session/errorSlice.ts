@@ -10,7 +10,7 @@ const CLEARED_BY = ['RESET_ERROR_MESSAGE', 'LOGOUT_REQUEST', 'LOGOUT_FAILURE', '
 const SHOWN_CODES = ['401', '403', '404', '503']
 
 /** What a failure leaves in the slot, as the slices before it restated it; null: nothing. */
-function alertOf(action: AppAction): ErrorState {
+export function alertOf(action: AppAction): ErrorState {
   const { error } = action
   if (!error) return null
   if (typeof error === 'string') return error

@@ -54,6 +54,18 @@ describe('the session', () => {
     await expect(restart().getToken()).resolves.toBe('new')
   })
 
+  test('is written only once its user is', async () => {
+    await restart().setUser('{"Id":7}')
+    slowWrites().mockImplementationOnce(async (key, value) => {
+      await new Promise(resolve => setTimeout(resolve, 20))
+      await writeSecret(key, value)
+    })
+    const store = restart()
+    void store.setUser('{"Id":8}')
+    await store.setToken('of user 8')
+    await expect(readSecret('USERINFO')).resolves.toBe('{"Id":8}')
+  })
+
   test('a demonstration leaves nothing behind', async () => {
     const store = restart()
     await store.removeToken()
@@ -127,8 +139,15 @@ test('the stored user is read only for a callback', async () => {
   expect(seen).toHaveBeenCalledWith({ Id: 7 })
 })
 
-test('what can not be read counts as nothing stored', async () => {
+test('a store that cannot be read is asked again, and a logout in between counts', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {})
-  jest.spyOn(platform, 'readSecret').mockRejectedValue(new Error('locked'))
-  await expect(restart().getItem('partner')).resolves.toBeNull()
+  await restart().setToken('kept')
+  const locked = () => jest.spyOn(platform, 'readSecret').mockRejectedValueOnce(new Error('locked'))
+  locked()
+  await expect(restart().getToken()).resolves.toBe('kept')
+  locked()
+  const store = restart()
+  const read = store.getToken()
+  void store.removeToken()
+  await expect(read).resolves.toBeNull()
 })

@@ -3,8 +3,12 @@ import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore'
 
 const queues = new Map<string, Promise<void>>()
 
+/** Keys with the queue of another one: the phone must never hold a session without its user. */
+const FOLLOWS: Readonly<Record<string, string>> = { TOKENKEY: 'USERINFO' }
+
 /** Steps on one key happen in the order of the calls: a removal wins over a write before it. */
-function inTurn<T>(key: string, step: () => Promise<T>): Promise<T> {
+function inTurn<T>(item: string, step: () => Promise<T>): Promise<T> {
+  const key = FOLLOWS[item] ?? item
   const done = (queues.get(key) ?? Promise.resolve()).then(step)
   const settled = done.then(
     () => {},
@@ -17,12 +21,23 @@ function inTurn<T>(key: string, step: () => Promise<T>): Promise<T> {
   return done
 }
 
-/** Null when the key holds nothing or can't be read. */
-export const getItem = (key: string): Promise<string | null> =>
-  inTurn(key, () => readSecret(key)).catch(error => {
-    if (__DEV__) console.warn(`Could not read "${key}" from the secure store.`, error)
-    return null
-  })
+const FIRST_PAUSE = 100
+const LONGEST_PAUSE = 5000
+
+/**
+ * Null when the key holds nothing. A store that can't be read is asked again until it answers:
+ * taken for an empty one, it would log the user out, or send their session to another host.
+ */
+export async function getItem(key: string): Promise<string | null> {
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    try {
+      return await inTurn(key, () => readSecret(key))
+    } catch (error) {
+      console.warn(`Could not read "${key}" from the secure store.`, error)
+      await new Promise(resolve => setTimeout(resolve, pause))
+    }
+  }
+}
 
 export const setItem = (key: string, value: string): Promise<void> =>
   inTurn(key, () => writeSecret(key, value))

@@ -24,11 +24,11 @@ export const isDemoLogin = (action: AppAction): boolean => String(action.url).in
 function storeLogin(action: AppAction, remembersNames: boolean | undefined): void {
   const answer = asRecord(payloadOf<LoginAnswer>(action))
   if (!answer) return
+  storeUser(userOfLogin(answer))
   if (answer.Token) {
     void secureStore.setToken(answer.Token, answer.apiToken, isDemoLogin(action))
     if (remembersNames && answer.Name) void rememberName(answer.Name)
   }
-  storeUser(userOfLogin(answer))
 }
 
 function storeUserArrival(action: AppAction): void {

@@ -53,8 +53,16 @@ export function restateUserFailure(action: AppAction): unknown {
   }
 }
 
+const REFUSED = [401, 403]
 const OUT_OF_ORDER = ['500', '503']
 
-/** No answer came, or a service that is itself out of order: the session may well be good. */
-export const isUnreached = (action: AppAction): boolean =>
-  action.error instanceof Error || OUT_OF_ORDER.includes(errorCode(action))
+/**
+ * No answer came, or none of a service that had looked at the session, which may well be good. Among
+ * the replies without success, only two statuses tell of it; within a success, the service itself does.
+ */
+export function isUnreached(action: AppAction): boolean {
+  const { error } = action
+  if (error instanceof Error || OUT_OF_ORDER.includes(errorCode(action))) return true
+  const { httpStatus } = (error ?? {}) as { readonly httpStatus?: number }
+  return httpStatus !== undefined && !REFUSED.includes(httpStatus)
+}

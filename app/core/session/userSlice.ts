@@ -2,6 +2,7 @@ import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { Slice } from '@/app/core/common/slices'
 import type { Substation } from './appActions'
+import type { CurrentCustomer } from './secureStoreCustomer'
 import { isDemoLogin, userEffect } from './userEffects'
 import { isUnreached, passwordFailure, restateUserFailure } from './userFailures'
 import { asList, asRecord, userIdOf, userOfLogin, withOwnTenant } from './userRecord'
@@ -69,10 +70,16 @@ function arrived(
   return { ...state, ...done, hasLogin: true, user, showPrivacyDialog, isDemoUser }
 }
 
-/** The customer chosen on this phone stays chosen when the same user's record comes anew. */
-function keepChoice(user: UserRecord, held: UserRecord | null): UserRecord {
-  if (!held?.CustomerId || userIdOf(held) !== userIdOf(user)) return user
-  return { ...user, CustomerId: held.CustomerId, tenantId: held.tenantId }
+/**
+ * The service names a customer, too, but the one chosen on this phone counts: what the user works
+ * with now, or else what the phone kept, which comes with the action.
+ */
+function withChoice(user: UserRecord, held: UserRecord | null, action: AppAction): UserRecord {
+  if (held?.CustomerId && userIdOf(held) === userIdOf(user)) {
+    return { ...user, CustomerId: held.CustomerId, tenantId: held.tenantId }
+  }
+  const chosen = action.chosen as CurrentCustomer | null | undefined
+  return chosen ? { ...user, CustomerId: chosen.Id, tenantId: chosen.TenantId } : user
 }
 
 /** A list alone lets nobody in: it belongs to a user. */
@@ -108,7 +115,7 @@ function reduceArrivals(state: UserState, action: AppAction): UserState {
     case 'OFFLINE_USER': {
       const user = asRecord(payloadOf<UserRecord>(action))
       const mustAgree = action.type === 'USER_SUCCESS' && user?.HasAgreePrivacy !== true
-      return arrived(state, user && keepChoice(withOwnTenant(user), state.user), mustAgree)
+      return arrived(state, user && withChoice(withOwnTenant(user), state.user, action), mustAgree)
     }
     case 'LOGIN_SUCCESS':
       return { ...state, fromLogin: true }
@@ -208,3 +215,6 @@ type Root = { readonly user: UserState }
 export const selectUser = (root: Root) => root.user.user
 export const selectHasLogin = (root: Root) => root.user.hasLogin
 export const selectTenants = (root: Root) => root.user.user?.tenants
+/** One text for the rights, however the service sorts them. */
+export const selectRights = (root: Root) =>
+  [...(root.user.user?.PrivilegeCodes?.customer_display ?? [])].sort().join()

@@ -14,6 +14,10 @@ const ownTexts = {
     zh: '正在下载其他文件，请稍候。',
   },
 
+  app_store_locked: {
+    en: 'The protected storage of this phone can’t be read. If this message stays, restart the phone.',
+    zh: '无法读取本机的安全存储。如果一直如此，请重启手机。',
+  },
   app_open_elsewhere: {
     en: 'The app is open in another tab of this browser.',
     zh: '应用已在此浏览器的另一个标签页中打开。',

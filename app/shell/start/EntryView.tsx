@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { SceneHost } from '@/app/shell/host/SceneHost'
-import { selectHasLogin } from '@/app/core/session/userSlice'
+import { selectHasLogin, selectRights } from '@/app/core/session/userSlice'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { whatToShow } from './entryRules'
 import { useEntryScene } from './entryScenes'
@@ -31,6 +31,7 @@ export function EntryView({ navigation }: { readonly navigation: Navigation }) {
   const { customerId, isChoosing } = useCurrentCustomer()
   const shown = whatToShow(useSelector(selectHasLogin), customerId)
   const scene = useEntryScene(shown)
+  const rights = useSelector(selectRights)
 
   const isLoggedOut = shown === 'login'
   useEffect(() => {
@@ -39,5 +40,6 @@ export function EntryView({ navigation }: { readonly navigation: Navigation }) {
   }, [isLoggedOut, navigation])
 
   if (!scene || (shown === 'selection' && isChoosing)) return launchPicture
-  return <SceneHost key={shown} initComponent={scene} navigation={navigation} route={ROUTE} />
+  // Rights that were withdrawn while the stored user worked on end with the frame that had them.
+  return <SceneHost key={`${shown} ${rights}`} initComponent={scene} navigation={navigation} route={ROUTE} />
 }

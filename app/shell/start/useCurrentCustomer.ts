@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { chooseCustomer, takeOverStore } from '@/app/login/customers/chooseCustomer'
 import { setCustomer } from '@/app/login/customers/customerActions'
-import { logout, updateUserCustomerId } from '@/app/login/userActions'
+import { logout } from '@/app/login/userActions'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -21,13 +21,12 @@ const report = (error: unknown) => console.warn('The stored customer was not res
 function useChoice(): [Id, (customerId: Id) => void] {
   const logoutTime = useSelector(selectLogoutTime)
   // An entry that is built anew while somebody works must not show them the selection first.
-  const [customerId, setCustomerId] = useState<Id>(() => heldCustomer()?.Id ?? 0)
-  const [endedBy, setEndedBy] = useState(logoutTime)
-  if (endedBy !== logoutTime) {
-    setEndedBy(logoutTime)
-    setCustomerId(0)
-  }
-  return [customerId, setCustomerId]
+  const [choice, setChoice] = useState(() => ({ customerId: heldCustomer()?.Id ?? 0, logoutTime }))
+  const choose = useCallback(
+    (customerId: Id) => setChoice({ customerId, logoutTime }),
+    [logoutTime],
+  )
+  return [choice.logoutTime === logoutTime ? choice.customerId : 0, choose]
 }
 
 /** The customer that this phone works for; 0 while none is chosen. */
@@ -65,7 +64,6 @@ export function useCurrentCustomer(): { readonly customerId: Id; readonly isChoo
       // Choosing the stored one again would load its whole hierarchy twice at each start.
       if (only && String(held?.Id) !== String(only.id)) return choose(only)
       if (!held?.Id || !held.TenantId) return
-      dispatch(updateUserCustomerId(held.Id, held.TenantId))
       // When the customer was chosen, the store may have been out of reach.
       const owner = { userId: userIdOf(user) ?? '', customerId: held.Id }
       if (!(await takeOverStore(dispatch, owner))) leave()

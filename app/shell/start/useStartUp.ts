@@ -5,7 +5,9 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch, type Dispatch } from '@/app/core/common/store'
 import { appInfo } from '@/app/core/session/appInfo'
 import { secureStore } from '@/app/core/session/secureStore'
+import { localStr } from '@/app/core/texts/localization'
 import { prepareDatabase } from '@/app/tickets/data/offline/offlineDatabase'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { KLVAppInfo } from '@/platform/appInfo'
 import { hideSplash } from '@/platform/splash'
 import { loadScene } from './entryScenes'
@@ -34,14 +36,26 @@ async function restoreHost(dispatch: Dispatch) {
 
 const report = (error: unknown) => console.warn('A step of the start failed.', error)
 
+/** The launch picture alone would not say why the app does not start. */
+const TELL_AFTER = 10_000
+
+async function hasStoredSession(): Promise<boolean> {
+  const notice = setTimeout(
+    () => modalAlert.alert('', localStr('app_store_locked')),
+    TELL_AFTER,
+  )
+  const token = await secureStore.getToken()
+  clearTimeout(notice)
+  return Boolean(token)
+}
+
 /** Without a session there is nothing to wait for: the login comes at once, the database behind it. */
 function loadUserInTime(dispatch: Dispatch): () => void {
   const load = () => dispatch(loadUser())
   const timer = setTimeout(load, LOAD_USER_AFTER)
   let hasEnded = false
   const begin = async () => {
-    const hasSession = Boolean(await secureStore.getToken())
-    if (hasSession) loadScene('main').catch(report)
+    if (await hasStoredSession()) loadScene('main').catch(report)
     else if (!hasEnded) {
       clearTimeout(timer)
       await load()

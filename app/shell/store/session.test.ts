@@ -118,6 +118,19 @@ describe('the session of the last start', () => {
       true,
     ],
     ['not judged', () => service.mockResolvedValue(testReply({}, 500)), 'stored', true],
+    [
+      'not judged by a gateway that speaks JSON',
+      () => service.mockResolvedValue(testReply({ code: 'E1', message: 'no upstream' }, 502)),
+      'stored',
+      true,
+    ],
+    ['not judged for haste', () => service.mockResolvedValue(testReply('"wait"', 429)), 'stored', true],
+    [
+      'refused in words',
+      () => service.mockResolvedValue(testReply({ Error: '050001212008' })),
+      'none',
+      false,
+    ],
     ['opened offline', () => jest.mocked(isConnected).mockReturnValue(false), 'stored', true],
   ])('%s', async (_, prepare, arrival, hasLogin) => {
     await signIn()
@@ -125,6 +138,17 @@ describe('the session of the last start', () => {
     expect(await store.dispatch(loadUser())).toBe(arrival)
     expect(store.getState().user.hasLogin).toBe(hasLogin)
     expect(Boolean(await secureStore.getToken())).toBe(hasLogin)
+  })
+
+  test('the customer chosen on this phone goes before the one that the service names', async () => {
+    await signIn()
+    const record = { ...USER, CustomerId: 4, tenantId: 8 }
+    service.mockResolvedValue(testReply({ Result: record }))
+    const customers: unknown[] = []
+    store.subscribe(() => customers.push(store.getState().user.user?.CustomerId))
+    await store.dispatch(loadUser())
+    expect(new Set(customers)).toEqual(new Set([undefined, 3]))
+    expect(store.getState().user.user).toMatchObject({ tenantId: 9, ownTenantId: 8 })
   })
 
   test('confirmed late: the stored user works on until the answer comes', async () => {

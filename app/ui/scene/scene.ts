@@ -27,6 +27,8 @@ export type Navigation = {
   readonly canGoBack: () => boolean
   readonly reset: (state: { index: number; routes: { name: string }[] }) => void
   readonly getState?: () => { readonly routes: readonly { readonly params?: object }[] }
+  /** Whether a swipe from the edge leads back from this screen. */
+  readonly setOptions?: (options: { readonly gestureEnabled: boolean }) => void
   /** Whether this screen is on top. */
   readonly isFocused?: () => boolean
   /** Answers what ends the listening. */
