@@ -7,6 +7,7 @@ import { fileRoutes } from './routes/files'
 import { loginRoutes } from './routes/login'
 import { shellRoutes } from './routes/shell'
 import { peopleRoutes } from './routes/people'
+import { stocktakingRoutes } from './routes/stocktaking'
 import { ticketFormRoutes } from './routes/ticketForms'
 import { ticketRoutes } from './routes/tickets'
 import { ticketTabRoutes } from './routes/ticketTab'
@@ -22,6 +23,7 @@ const FEATURES: readonly Feature[] = [
   ticketRoutes,
   ticketTabRoutes,
   ticketFormRoutes,
+  stocktakingRoutes,
 ]
 
 function checkSigning(request: FastifyRequest): void {

@@ -1,7 +1,8 @@
 import type { Estate } from './estate/estate'
 import { executorsAt, managerAmong } from './estate/people'
 import { asPerson, EVENT, note, STATE, type Ticket } from './estate/tickets/ticket'
-import { customerOfTicket, newLogId, ticketsOf } from './estate/tickets/tickets'
+import { customerOfTicket, newLogId } from './estate/tickets/ids'
+import { ticketsOf } from './estate/tickets/tickets'
 import { timeText } from './estate/workOrder'
 import { refuse } from './feature'
 

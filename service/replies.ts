@@ -11,4 +11,5 @@ export const fault = (Error: string) => ({ Error, Result: false })
 /** The families in between. */
 export const returned = (retData: unknown) => ({ retCode: '0000', retMsg: '', retData })
 export const record = (Data: unknown) => ({ Code: 0, Message: '', Data })
+export const described = (Data: unknown) => ({ Code: '0', Msg: '', Data })
 export const taken = { code: 200, message: 'OK' }

@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto'
 import { CUSTOMERS, TENANTS, type Customer } from './customers'
-import { makeHierarchy, type HierarchyNode } from './hierarchy'
+import { addNode, makeHierarchy, type HierarchyNode } from './hierarchy'
 import { makeColleagues } from './people'
+import type { LedgerValue } from './stocktaking/assetCheck'
 import { makeUsers, type User } from './users'
 
 /** Stored pictures and files lie under this path and their key. */
@@ -19,6 +20,15 @@ export type Estate = {
   readonly endSessions: (matches: (token: string, user: User) => boolean) => void
   /** The installation of one customer; the same nodes at every call. */
   readonly hierarchy: (customerId: number) => readonly HierarchyNode[]
+  /** Answers the number of the new device. */
+  readonly addDevice: (
+    customerId: number,
+    device: Pick<HierarchyNode, 'parentId' | 'name' | 'code' | 'iconKey'>,
+  ) => number
+  /** The state in the ledger of devices that somebody has set; all others are in use. */
+  readonly deviceStates: Map<number, number>
+  /** What the ledger knows of devices that users have added. */
+  readonly ledgerValues: Map<number, readonly LedgerValue[]>
 }
 
 const ID_LENGTH = 18
@@ -26,10 +36,18 @@ const ID_LENGTH = 18
 /** Fresh data; what the app changes lasts as long as the answer is held. */
 export function createEstate(): Estate {
   const sessions = new Map<string, User['id']>()
-  const hierarchies = new Map<number, readonly HierarchyNode[]>()
+  const hierarchies = new Map<number, HierarchyNode[]>()
   const counts = new Map<number, number>()
   const users = [...makeUsers(), ...makeColleagues()]
   const userOf = (id: User['id'] | undefined) => users.find(user => user.id === id)
+
+  const customerOf = (customerId: number) => CUSTOMERS.find(({ id }) => id === customerId)
+  const hierarchy = (customerId: number) => {
+    const customer = customerOf(customerId)
+    const nodes = hierarchies.get(customerId) ?? (customer ? makeHierarchy(customer) : [])
+    hierarchies.set(customerId, nodes)
+    return nodes
+  }
 
   return {
     users,
@@ -51,12 +69,11 @@ export function createEstate(): Estate {
         if (!user || matches(token, user)) sessions.delete(token)
       }
     },
-    hierarchy(customerId) {
-      const customer = CUSTOMERS.find(({ id }) => id === customerId)
-      const nodes = hierarchies.get(customerId) ?? (customer ? makeHierarchy(customer) : [])
-      hierarchies.set(customerId, nodes)
-      return nodes
-    },
+    hierarchy,
+    addDevice: (customerId, device) =>
+      addNode(hierarchy(customerId), customerOf(customerId)!, { type: 'sb', ...device }),
+    deviceStates: new Map(),
+    ledgerValues: new Map(),
   }
 }
 

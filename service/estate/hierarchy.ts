@@ -21,20 +21,25 @@ const KINDS = {
   jz: { templateType: '建筑', templateId: 2, iconKey: 'icon-building.png' },
   pds: { templateType: '配电室', templateId: 3, iconKey: 'icon-room.png' },
   pdg: { templateType: '配电柜', templateId: 4, iconKey: 'icon-panel.png' },
+  sb: { templateType: '设备', templateId: 5, iconKey: 'icon-device.png' },
 } as const
+export const TEMPLATES = Object.values(KINDS)
 
-const DEVICES = {
-  真空断路器: { templateId: 501, iconKey: 'icon-breaker.png' },
-  框架断路器: { templateId: 502, iconKey: 'icon-breaker.png' },
-  塑壳断路器: { templateId: 503, iconKey: 'icon-breaker.png' },
-  微机保护装置: { templateId: 504, iconKey: 'icon-relay.png' },
-  电力仪表: { templateId: 505, iconKey: 'icon-meter.png' },
-  温度传感器: { templateId: 506, iconKey: 'icon-sensor.png' },
-  干式变压器: { templateId: 507, iconKey: 'icon-transformer.png' },
-  电容补偿控制器: { templateId: 508, iconKey: 'icon-relay.png' },
-  智能网关: { templateId: 509, iconKey: '' },
+const DEVICE_ICONS = {
+  真空断路器: 'icon-breaker.png',
+  框架断路器: 'icon-breaker.png',
+  塑壳断路器: 'icon-breaker.png',
+  微机保护装置: 'icon-relay.png',
+  电力仪表: 'icon-meter.png',
+  温度传感器: 'icon-sensor.png',
+  干式变压器: 'icon-transformer.png',
+  电容补偿控制器: 'icon-relay.png',
+  智能网关: '',
 } as const
-type DeviceKind = keyof typeof DEVICES
+export type DeviceKind = keyof typeof DEVICE_ICONS
+/** The name of a device ends with its kind, save for those that users have added. */
+export const kindOf = ({ name }: HierarchyNode) =>
+  Object.keys(DEVICE_ICONS).find(kind => name.endsWith(kind)) as DeviceKind | undefined
 
 const HIGH_VOLTAGE = ['进线柜', '计量柜', 'PT柜', '1#变压器柜', '2#变压器柜', '母联柜']
 const LOADS = [
@@ -46,30 +51,35 @@ const NODES_PER_CUSTOMER = 100_000
 /** The numbers of nodes begin with their customer's. */
 export const customerOfNode = (id: number) => Math.floor(id / NODES_PER_CUSTOMER)
 
-type NodeFields = Omit<HierarchyNode, 'id' | 'parentId' | 'name' | 'code'>
+type NewNode = Pick<HierarchyNode, 'parentId' | 'type' | 'name'> & Partial<HierarchyNode>
+
+/** Puts a node behind those that a customer has; answers its number. */
+export function addNode(nodes: HierarchyNode[], { id: customerId, code }: Customer, node: NewNode) {
+  const number = nodes.length + 1
+  const id = customerId * NODES_PER_CUSTOMER + number
+  nodes.push({
+    id,
+    code: `${code}-${String(number).padStart(4, '0')}`,
+    labels: [],
+    isGatewayDevice: false,
+    ...KINDS[node.type],
+    ...node,
+  })
+  return id
+}
 
 export function makeHierarchy(customer: Customer): HierarchyNode[] {
   const nodes: HierarchyNode[] = []
   const random = seededRandom(customer.id)
 
-  const add = (parentId: number, name: string, fields: NodeFields) => {
-    const id = customer.id * NODES_PER_CUSTOMER + nodes.length + 1
-    const code = `${customer.code}-${String(nodes.length + 1).padStart(4, '0')}`
-    nodes.push({ id, parentId, name, code, ...fields })
-    return id
-  }
-  const place = (parentId: number, type: keyof typeof KINDS, name: string, labels: string[] = []) =>
-    add(parentId, name, { type, ...KINDS[type], labels, isGatewayDevice: false })
-  const device = (parentId: number, name: string, kind: DeviceKind) => {
-    const isGatewayDevice = kind === '智能网关'
-    add(parentId, `${name} ${kind}`, {
-      type: 'sb',
-      templateType: '设备',
-      labels: [],
-      isGatewayDevice,
-      ...DEVICES[kind],
+  const place = (parentId: number, type: NewNode['type'], name: string, labels: string[] = []) =>
+    addNode(nodes, customer, { parentId, type, name, labels })
+  const device = (parentId: number, name: string, kind: DeviceKind) =>
+    addNode(nodes, customer, {
+      ...{ parentId, type: 'sb', name: `${name} ${kind}` },
+      iconKey: DEVICE_ICONS[kind],
+      isGatewayDevice: kind === '智能网关',
     })
-  }
 
   const highVoltageRoom = (site: number) => {
     const room = place(site, 'pds', '10kV高压配电室')

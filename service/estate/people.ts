@@ -2,7 +2,9 @@ import { randomUUID } from 'node:crypto'
 import { CUSTOMERS, LARGE_CUSTOMER } from './customers'
 import type { User } from './users'
 
+/** The rights to tickets, and those to tickets about the ledger. */
 export const MAY = { read: '10050', execute: '10052', manage: '10049' } as const
+export const MAY_LEDGER = { read: '10054', execute: '10056', manage: '10053' } as const
 
 const SURNAMES =
   '王李张刘陈杨黄赵吴周徐孙马朱胡郭何林高罗郑梁谢宋唐许邓韩冯曹彭曾肖田董潘袁蔡蒋余于杜叶程魏苏吕丁任沈'
@@ -34,14 +36,17 @@ export const makeColleagues = (): User[] =>
         phone: `139${id}`,
         email: `colleague.${id}@amperio.example`,
         customers: [customerId],
-        privileges: [MAY.read, MAY.execute, '2133'],
+        privileges: [MAY.read, MAY.execute, '2133', MAY_LEDGER.read, MAY_LEDGER.execute],
       }
     }),
   )
 
-/** Who works for a customer with the right to execute its tickets. */
-export const executorsAt = (users: readonly User[], customerId: number) =>
-  users.filter(user => user.customers.includes(customerId) && user.privileges.includes(MAY.execute))
+/** Who works for a customer with this right; without one, who may execute its tickets. */
+export const executorsAt = (
+  users: readonly User[],
+  customerId: number,
+  right: string = MAY.execute,
+) => users.filter(user => user.customers.includes(customerId) && user.privileges.includes(right))
 
 /** Makes the work that the others do. */
 export const managerAmong = (people: readonly User[]): User =>

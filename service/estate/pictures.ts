@@ -22,6 +22,7 @@ const DRAWINGS: Readonly<Record<string, Drawing>> = Object.fromEntries([
     meter: 'meter-electric',
     sensor: 'thermometer',
     transformer: 'current-ac',
+    device: 'package-variant-closed',
   }).map(([name, glyph]) => [`icon-${name}.png`, { glyph, ink: '#3d7d64', ground: 'none' }]),
   ...Object.entries({
     breaker: 'electric-switch',

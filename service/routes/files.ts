@@ -56,8 +56,15 @@ export const fileRoutes: Feature = (cloud, estate) => {
     { config: { unsigned: true, open: true } },
     ({ params }, reply) => send(params.key, reply),
   )
-  cloud.get<Keyed>('/qoxapi/api/common/file/download/:key', UNSIGNED, ({ params }, reply) =>
-    send(params.key, reply),
+  for (const path of ['file/download', 'getobject']) {
+    cloud.get<Keyed>(`/qoxapi/api/common/${path}/:key`, UNSIGNED, ({ params }, reply) =>
+      send(params.key, reply),
+    )
+  }
+  cloud.get<{ Querystring: { id?: string } }>(
+    '/bff/zt/rest/document/get',
+    UNSIGNED,
+    ({ query }, reply) => send(query.id ?? '', reply),
   )
 
   /** Attachments bring their key along. */

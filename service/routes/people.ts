@@ -1,4 +1,4 @@
-import { bodyOf, ID, numberList } from '../bodies'
+import { bodyOf, ID, NUMBER, numberList } from '../bodies'
 import { customerOfNode } from '../estate/hierarchy'
 import { executorsAt, MAY } from '../estate/people'
 import { asPerson, STATE } from '../estate/tickets/ticket'
@@ -10,8 +10,8 @@ import { answer, result } from '../replies'
 
 /** Who can be chosen to execute work, and how much they have to do. */
 export const peopleRoutes: Feature = (cloud, estate) => {
-  const executorsOf = (customerIds: readonly number[]) => [
-    ...new Set(customerIds.flatMap(id => executorsAt(estate.users, id))),
+  const executorsOf = (customerIds: readonly number[], right?: string) => [
+    ...new Set(customerIds.flatMap(id => executorsAt(estate.users, id, right))),
   ]
 
   /** How many tickets and work orders in these states each user has. */
@@ -44,9 +44,18 @@ export const peopleRoutes: Feature = (cloud, estate) => {
     ({ body, user }) => answer(executorsOf([ownCustomer(user, body.customerId)]).map(asPerson)),
   )
 
+  cloud.post<{ Body: { hierarchyId: number; privilegeCode: number } }>(
+    '/bff/zt/rest/ticket/inventory/editExecutors',
+    { schema: bodyOf({ hierarchyId: NUMBER, privilegeCode: NUMBER }) },
+    ({ body, user }) => {
+      const customerId = ownCustomer(user, customerOfNode(body.hierarchyId))
+      return answer(executorsOf([customerId], String(body.privilegeCode)).map(asPerson))
+    },
+  )
+
   cloud.post<{ Body: { userIds: readonly number[] } }>(
     '/bff/zt/rest/ticket/executorDetailList',
-    { schema: bodyOf({ userIds: numberList }) },
+    { schema: bodyOf({ userIds: NUMBER, numberList }) },
     request => {
       const customerIds = customersAsked(request)
       const userIds = new Set(request.body.userIds)

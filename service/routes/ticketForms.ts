@@ -1,6 +1,6 @@
 import { bodyOf, ID, NUMBER, recordList, TEXT } from '../bodies'
 import { orderRecord } from '../estate/workOrder'
-import { isTicketId } from '../estate/tickets/tickets'
+import { isTicketId } from '../estate/tickets/ids'
 import type { Feature } from '../feature'
 import { answer } from '../replies'
 import type { ChangedForm, NewForm } from './forms'

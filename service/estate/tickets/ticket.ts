@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { HierarchyNode } from '../hierarchy'
 import type { User } from '../users'
 import { timeText } from '../workOrder'
+import type { AssetCheck } from '../stocktaking/assetCheck'
 import type { JobFlow } from './jobFlow'
 
 export const STATE = {
@@ -21,8 +22,21 @@ export const TYPE = {
   diagnosis: 9,
   behavior: 10,
   maintenance: 15,
+  stocktaking: 11,
+  spotCheck: 12,
+  retirement: 14,
 } as const
 type Type = (typeof TYPE)[keyof typeof TYPE]
+
+/** What the ticket tab shows. */
+export const TAB_TYPES: readonly number[] = [
+  ...[TYPE.alarm, TYPE.onsite, TYPE.inspection],
+  ...[TYPE.diagnosis, TYPE.behavior, TYPE.maintenance],
+]
+
+const ASSET_TYPES: readonly number[] = [TYPE.stocktaking, TYPE.spotCheck, TYPE.retirement]
+/** They are about the ledger of devices, and have rights of their own. */
+export const isAssetTicket = (ticketType: number) => ASSET_TYPES.includes(ticketType)
 
 export const isJob = ({ ticketType }: Pick<Ticket, 'ticketType'>) =>
   ticketType === TYPE.inspection || ticketType === TYPE.maintenance
@@ -42,6 +56,9 @@ const TYPE_LABELS: Readonly<Record<Type, string>> = {
   9: '诊断',
   10: '行为异常',
   15: '保养',
+  11: '盘点',
+  12: '抽盘',
+  14: '报废',
 }
 
 /** What may happen to a ticket, as its history tells it. */
@@ -86,6 +103,8 @@ export type TicketAsset = {
   readonly locationId: string
   readonly locationType: number
   readonly locationName: string
+  readonly code?: string
+  extensionProperties?: AssetCheck
 }
 
 export type SignInfo = {
@@ -101,9 +120,12 @@ type ExtensionProperties = {
   readonly attachments?: readonly StoredPicture[]
   jobFlow?: JobFlow
   signInfo?: SignInfo
+  /** Of a stocktaking: the name of its site, and how devices are checked there. */
+  readonly objectName?: string
+  readonly mode?: readonly { readonly value: 0 | 1 }[]
 }
 
-/** A ticket of the ticket tab, as the service keeps it. */
+/** A ticket of the ticket tab or a stocktaking, as the service keeps it. */
 export type Ticket = {
   readonly id: string
   readonly ticketCode: string

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs'
 import { LARGE_CUSTOMER, type Customer } from '../customers'
-import type { Estate } from '../estate'
 import { sitesOf, type HierarchyNode } from '../hierarchy'
 import { executorsAt, managerAmong } from '../people'
 import { perCustomer } from '../perCustomer'
+import { makeCounts } from '../stocktaking/counts'
+import { newLogId, newTicketId } from './ids'
 import { makeTicket } from './makeTicket'
 import { STATE, type Ticket } from './ticket'
 import { ROUTINE, TODAY, YESTERDAY, type TicketRow } from './ticketRows'
@@ -11,12 +12,6 @@ import { ROUTINE, TODAY, YESTERDAY, type TicketRow } from './ticketRows'
 const DAYS_BACK = 45
 const DAYS_AHEAD = 30
 const LARGE_DAY = 2000
-
-// An id begins with its customer's; the next digit tells tickets from logs.
-export const newTicketId = (estate: Estate, customerId: number) => estate.newId(customerId * 10 + 1)
-export const newLogId = (estate: Estate, customerId: number) => estate.newId(customerId * 10 + 2)
-export const isTicketId = (id: number | string) => String(id).length === 18
-export const customerOfTicket = (id: string) => Number(id.slice(0, 4))
 
 /** What comes up regularly: done in the past, to do in the future. */
 function routineOf(day: number): TicketRow[] {
@@ -37,7 +32,7 @@ function rowsOf(day: number, customer: Customer): readonly TicketRow[] {
   return Array.from({ length: count }, (_, index) => TODAY[index % TODAY.length]!)
 }
 
-/** The tickets of the ticket tab. */
+/** The tickets of the ticket tab, and the stocktakings. */
 export const ticketsOf = perCustomer((estate, customer): Ticket[] => {
   const nodes = estate.hierarchy(customer.id)
   const sites = sitesOf(nodes)
@@ -66,5 +61,8 @@ export const ticketsOf = perCustomer((estate, customer): Ticket[] => {
   }
 
   const days = Array.from({ length: DAYS_BACK + DAYS_AHEAD + 1 }, (_, index) => index - DAYS_BACK)
-  return days.flatMap(day => rowsOf(day, customer).map((row, index) => makeOne(row, index, day)))
+  const daily = days.flatMap(day =>
+    rowsOf(day, customer).map((row, index) => makeOne(row, index, day)),
+  )
+  return [...daily, ...makeCounts(estate, customer)]
 })

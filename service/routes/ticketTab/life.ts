@@ -25,7 +25,7 @@ export type Step = keyof typeof STEPS
 
 export function take(ticket: Ticket, user: User, step: Step, isLate = false): void {
   const { from, over, to, event } = STEPS[step]
-  if (step === 'accept') needRight(user, 'manage')
+  if (step === 'accept') needRight(user, ticket.ticketType, 'manage')
   else needExecutor(user, ticket)
   const states: readonly number[] = isLate ? over : from
   need(states.includes(ticket.ticketState), ...FAULT.wrongState)

@@ -1,4 +1,5 @@
 import type { Estate } from '../../estate/estate'
+import { newLogId } from '../../estate/tickets/ids'
 import {
   asPerson,
   EVENT,
@@ -8,7 +9,6 @@ import {
   type Ticket,
   type TicketLog,
 } from '../../estate/tickets/ticket'
-import { newLogId } from '../../estate/tickets/tickets'
 import type { User } from '../../estate/users'
 import { timeText } from '../../estate/workOrder'
 import { need } from '../../feature'

@@ -22,25 +22,21 @@ type Filter = {
 const touches = ({ startTime, endTime }: Ticket, from = '', to = '9') =>
   startTime.slice(0, 10) <= to && endTime.slice(0, 10) >= from
 
-const isOneOf = (values: readonly number[] | undefined, value: number) =>
-  !values?.length || values.includes(value)
-
 const passes = (ticket: Ticket, filter: Filter) =>
-  isOneOf(filter.ticketTypes, ticket.ticketType) &&
-  isOneOf(filter.ticketState, ticket.ticketState) &&
+  (!filter.ticketState?.length || filter.ticketState.includes(ticket.ticketState)) &&
   touches(ticket, filter.startDate, filter.endDate) &&
   touches(ticket, filter.executeStartDate, filter.executeEndDate) &&
   ticket.title.includes(filter.title ?? '')
 
 /** The tickets of a day, as list, as counts and for work without a connection, and one of them. */
 export const addTicketReads: Feature = (cloud, estate) => {
-  const seenBy = (request: FastifyRequest) =>
-    customersAsked(request).flatMap(id => visibleTickets(estate, request.user, id))
-
+  const search = (request: FastifyRequest, filter: Filter) =>
+    visibleTickets(estate, request.user, customersAsked(request), filter.ticketTypes).filter(
+      ticket => passes(ticket, filter),
+    )
   const onDay = (request: FastifyRequest<{ Body: DayAsked }>) => {
-    const { searchDate, ticketTypes } = request.body
-    const filter = { ticketTypes, startDate: searchDate, endDate: searchDate }
-    return seenBy(request).filter(ticket => passes(ticket, filter))
+    const { searchDate: day, ticketTypes } = request.body
+    return search(request, { ticketTypes, startDate: day, endDate: day })
   }
 
   type DayAsked = { readonly searchDate: string; readonly ticketTypes: readonly number[] }
@@ -60,19 +56,14 @@ export const addTicketReads: Feature = (cloud, estate) => {
         { ticketState: numberList, executeStartDate: TEXT, executeEndDate: TEXT, title: TEXT },
       ),
     },
-    request =>
-      answer(
-        seenBy(request)
-          .filter(ticket => passes(ticket, request.body))
-          .map(ticketRow),
-      ),
+    request => answer(search(request, request.body).map(ticketRow)),
   )
 
   cloud.post<{ Body: Filter }>(
     `${PATH}/ticketCount`,
     { schema: bodyOf({ startDate: TEXT, endDate: TEXT, ticketTypes: numberList }) },
     request => {
-      const tickets = seenBy(request).filter(ticket => passes(ticket, request.body))
+      const tickets = search(request, request.body)
       const first = dayjs(request.body.startDate)
       const length = Math.min(dayjs(request.body.endDate).diff(first, 'day') + 1, 1000)
       const days = Array.from({ length }, (_, index) =>

@@ -1,8 +1,9 @@
 import type { Estate } from '../../estate/estate'
 import { nodesHeldBy } from '../../estate/hierarchy'
-import { MAY } from '../../estate/people'
-import type { Ticket } from '../../estate/tickets/ticket'
-import { customerOfTicket, ticketsOf } from '../../estate/tickets/tickets'
+import { MAY, MAY_LEDGER } from '../../estate/people'
+import { customerOfTicket } from '../../estate/tickets/ids'
+import { isAssetTicket, TAB_TYPES, type Ticket } from '../../estate/tickets/ticket'
+import { ticketsOf } from '../../estate/tickets/tickets'
 import type { User } from '../../estate/users'
 import { need } from '../../feature'
 
@@ -16,25 +17,44 @@ export const FAULT = {
   takenAlready: ['10023', '该操作已提交，请勿重复提交'],
 } as const
 
-export const needRight = (user: User, ...rights: readonly (keyof typeof MAY)[]) =>
-  need(
-    rights.some(right => user.privileges.includes(MAY[right])),
-    ...FAULT.noRight,
-  )
+type Right = keyof typeof MAY
 
-export function needExecutor(user: User, { executors }: Ticket): void {
-  needRight(user, 'execute')
+const hasRight = (user: User, ticketType: number, rights: readonly Right[]) => {
+  const codes = isAssetTicket(ticketType) ? MAY_LEDGER : MAY
+  return rights.some(right => user.privileges.includes(codes[right]))
+}
+
+export const needRight = (user: User, ticketType: number, ...rights: readonly Right[]) =>
+  need(hasRight(user, ticketType, rights), ...FAULT.noRight)
+
+export function needExecutor(user: User, { executors, ticketType }: Ticket): void {
+  needRight(user, ticketType, 'execute')
   need(
     executors.some(({ userId }) => userId === user.id),
     ...FAULT.notItsExecutor,
   )
 }
 
-/** The tickets that a user may see at one customer. */
-export function visibleTickets(estate: Estate, user: User, customerId: number): Ticket[] {
-  needRight(user, 'read', 'execute', 'manage')
-  const held = nodesHeldBy(user, estate.hierarchy(customerId))
-  return ticketsOf(estate, customerId).filter(({ objectId }) => held.has(Number(objectId)))
+const ANY = ['read', 'execute', 'manage'] as const
+
+/** Of these types, or else of the ticket tab's, what a user may see at some customers. */
+export function visibleTickets(
+  estate: Estate,
+  user: User,
+  customerIds: readonly number[],
+  types: readonly number[],
+): Ticket[] {
+  const asked = types.length ? types : TAB_TYPES
+  need(
+    asked.some(type => hasRight(user, type, ANY)),
+    ...FAULT.noRight,
+  )
+  return customerIds.flatMap(customerId => {
+    const held = nodesHeldBy(user, estate.hierarchy(customerId))
+    return ticketsOf(estate, customerId).filter(
+      ({ ticketType, objectId }) => asked.includes(ticketType) && held.has(Number(objectId)),
+    )
+  })
 }
 
 export function findTicket(estate: Estate, user: User, id: string): Ticket {
@@ -42,6 +62,7 @@ export function findTicket(estate: Estate, user: User, id: string): Ticket {
   const ticket = ticketsOf(estate, customerId).find(held => held.id === id)
   need(ticket, ...FAULT.gone)
   need(user.customers.includes(customerId), ...FAULT.noRight)
-  need(visibleTickets(estate, user, customerId).includes(ticket), ...FAULT.noRight)
+  const seen = visibleTickets(estate, user, [customerId], [ticket.ticketType])
+  need(seen.includes(ticket), ...FAULT.noRight)
   return ticket
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { Estate } from '../../estate/estate'
 import { sitesOf } from '../../estate/hierarchy'
+import { newTicketId } from '../../estate/tickets/ids'
 import {
   asPerson,
   EVENT,
@@ -11,7 +12,7 @@ import {
   toTicketAsset,
   type Ticket,
 } from '../../estate/tickets/ticket'
-import { newTicketId, ticketsOf } from '../../estate/tickets/tickets'
+import { ticketsOf } from '../../estate/tickets/tickets'
 import type { User } from '../../estate/users'
 import { need, ownCustomer, refuse } from '../../feature'
 import { chosenNodes, chosenPeople, type ChangedForm, type NewForm } from '../forms'
@@ -38,7 +39,7 @@ export function ticketForms(estate: Estate) {
 
   return {
     create(user: User, form: NewForm) {
-      needRight(user, 'manage')
+      needRight(user, form.ticketType, 'manage')
       const customerId = ownCustomer(user, form.customerId)
       const assets = assetsOf(customerId, form.assets)
       const site = assets[0]
@@ -65,8 +66,8 @@ export function ticketForms(estate: Estate) {
     },
 
     change(user: User, form: ChangedForm) {
-      needRight(user, 'manage')
       const ticket = findTicket(estate, user, String(form.id))
+      needRight(user, ticket.ticketType, 'manage')
       const { customerId, ticketState, extensionProperties } = ticket
       const isBegun = ticketState !== STATE.toDo
       need(CHANGEABLE.includes(ticketState), ...FAULT.wrongState)
@@ -93,8 +94,8 @@ export function ticketForms(estate: Estate) {
     },
 
     remove(user: User, id: number | string): void {
-      needRight(user, 'manage')
       const ticket = findTicket(estate, user, String(id))
+      needRight(user, ticket.ticketType, 'manage')
       need(ticket.ticketState === STATE.toDo, ...FAULT.wrongState)
       const tickets = ticketsOf(estate, ticket.customerId)
       tickets.splice(tickets.indexOf(ticket), 1)
