@@ -1,4 +1,5 @@
 import { removeFile } from './files'
+import { copyName } from './pictureSize'
 import { smallerPicture } from './smallerPicture'
 
 export type Shot = { readonly uri: string; readonly fileName?: string }
@@ -16,5 +17,5 @@ export async function takePicture(): Promise<Shot | null> {
   if (!photo) return null
   const uri = await smallerPicture(photo.uri)
   await removeFile(photo.uri)
-  return { uri, fileName: photo.fileName ?? undefined }
+  return { uri, fileName: photo.fileName ? copyName(photo.fileName) : undefined }
 }

@@ -7,15 +7,16 @@ jest.mock('./smallerPicture', () => ({
   },
 }))
 
-test('only photos of the library get a smaller copy, and one that cannot be read goes whole', async () => {
+test('photos of the library get a smaller copy, named as what it is; a broken one goes whole', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
   const pictures = [
-    { uri: 'a', filename: 'a.jpg', type: 'photo' },
-    { uri: 'broken', filename: 'b.jpg', type: 'photo' },
+    { uri: 'a', filename: 'Cell 4.2.heic', type: 'photo' },
+    { uri: 'broken', filename: 'b.webp', type: 'photo' },
     { uri: 'c', filename: 'c.mp4', type: 'video' },
-    { uri: 'd', filename: 'd.jpg', isStatic: true },
+    { uri: 'd', filename: 'd.jpg', isStatic: true as const },
   ]
   const [first, ...others] = pictures
-  expect(await compressPictures(pictures)).toEqual([{ ...first, uri: 'small a' }, ...others])
+  const copy = { ...first, uri: 'small a', filename: 'Cell 4.2.jpg' }
+  expect(await compressPictures(pictures)).toEqual([copy, ...others])
   warn.mockRestore()
 })

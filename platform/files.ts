@@ -70,7 +70,18 @@ export function localAddress(path: string): string {
 const makeFolderOf = (path: string): Promise<void> =>
   makeDirectoryAsync(path.slice(0, path.lastIndexOf('/')), { intermediates: true })
 
-export const fileExists = async (path: string): Promise<boolean> => (await getInfoAsync(path)).exists
+/** Without the right to read it, an iPhone's photo library looks empty, and never hands over a photo. */
+async function checkAccess(address: string): Promise<void> {
+  if (address.startsWith('ph:') && !isGranted(await checkPermission('photoRead'))) {
+    throw new Error('The photos may not be read.')
+  }
+}
+
+/** The address may be that of a photo of the library. */
+export async function fileExists(address: string): Promise<boolean> {
+  await checkAccess(address)
+  return (await getInfoAsync(address)).exists
+}
 
 /** In bytes; 0 when there is none. */
 export async function fileSize(path: string): Promise<number> {
@@ -89,10 +100,7 @@ export async function moveFile(from: string, to: string): Promise<void> {
 
 /** `from` may be a photo of the library. Only a whole copy takes its place. */
 export async function copyFile(from: string, to: string): Promise<void> {
-  // Without the right to read it, an iPhone's photo library never answers.
-  if (from.startsWith('ph:') && !isGranted(await checkPermission('photoRead'))) {
-    throw new Error('The photos may not be read.')
-  }
+  await checkAccess(from)
   const copy = `${to}.copy`
   await makeFolderOf(to)
   await removeFile(copy)

@@ -20,11 +20,16 @@ const folders = new Map<string, Promise<FileSystemDirectoryHandle>>()
 
 async function openFolder(name: string): Promise<FileSystemDirectoryHandle> {
   const storage = await navigator.storage.getDirectory()
-  return storage.getDirectoryHandle(name, { create: true })
+  return name ? storage.getDirectoryHandle(name, { create: true }) : storage
 }
 
+/** A path of one part only names a folder, which lies in the storage itself. */
 async function placeOf(path: string): Promise<Place> {
-  const [folder = '', name = ''] = path.slice(ROOT.length).split('/').map(decodeURIComponent)
+  const [name = '', folder = ''] = path
+    .slice(ROOT.length)
+    .split('/')
+    .map(decodeURIComponent)
+    .reverse()
   const opened = folders.get(folder) ?? openFolder(folder)
   folders.set(folder, opened)
   return { folder: await opened, name }
@@ -117,7 +122,10 @@ async function removeOnceFree({ folder, name }: Place, moments = MOMENTS): Promi
 export async function removeFile(path: string): Promise<void> {
   if (!isOwn(path)) return
   forgetShown(path)
-  await removeOnceFree(await placeOf(path))
+  const place = await placeOf(path)
+  await removeOnceFree(place)
+  // Whoever needs a folder again gets a new one.
+  folders.delete(place.name)
 }
 
 /** `from` may be a file that the user chose. */

@@ -7,3 +7,6 @@ export const scaleOf = (width: number, height: number): number =>
 
 /** Of a signature, in points of the picture: it looks alike from every phone. */
 export const DRAWING_WIDTH = 1000
+
+/** The name of a smaller copy, which is a JPEG whatever the picture was. */
+export const copyName = (name: string): string => name.replace(/(\.[a-z]{3,4})?$/i, '.jpg')

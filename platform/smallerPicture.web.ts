@@ -1,9 +1,9 @@
 import { addressOf, fileAt } from './chosenFiles'
-import { contentOf, pathIn } from './files.web'
-import { QUALITY, scaleOf } from './pictureSize'
+import { contentOf } from './files.web'
+import { copyName, QUALITY, scaleOf } from './pictureSize'
 
-/** Nothing lies there: a browser's smaller pictures last as long as the page. */
-export const SMALLER_PICTURES = pathIn('documents', 'smaller-pictures')
+/** The smaller pictures themselves last as long as the page: here lies what has to outlive it. */
+export const SMALLER_PICTURES = 'file:///smaller-pictures'
 
 /** Makes a smaller copy of the picture, and answers its address. */
 export async function smallerPicture(address: string): Promise<string> {
@@ -15,5 +15,5 @@ export async function smallerPicture(address: string): Promise<string> {
   whole.close()
   const type = 'image/jpeg'
   const content = await canvas.convertToBlob({ type, quality: QUALITY })
-  return addressOf(new File([content], fileAt(address)?.name ?? 'picture.jpg', { type }))
+  return addressOf(new File([content], copyName(fileAt(address)?.name ?? 'picture'), { type }))
 }

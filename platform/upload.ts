@@ -1,5 +1,5 @@
-import { copyFile, fileExists, localAddress, removeFile, temporaryPath } from './files'
-import { nameForOthers } from './photos'
+import { copyPicture } from './copyPicture'
+import { fileExists, localAddress, removeFile, temporaryPath } from './files'
 import { sendRequest } from './sendRequest'
 
 type FormFile = { readonly uri: string; readonly fileName: string; readonly type: string }
@@ -18,29 +18,13 @@ export type Upload = {
 
 export type UploadReply = { readonly status: number; readonly text: string }
 
-async function writeJpeg(address: string): Promise<string> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
-  const editor = ImageManipulator.manipulate(address)
-  const image = await editor.renderAsync()
-  const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })
-  // Both keep the picture in memory.
-  for (const holder of [image, editor]) holder.release()
-  return uri
-}
-
 let copyCount = 0
 
-/**
- * The library of an iPhone names no files: what comes from there is copied first. Its own kind of
- * picture, which others can't show, becomes a JPEG.
- */
+/** The library of an iPhone names no files: what comes from there is copied first. */
 async function copyFromLibrary(uri: string): Promise<string> {
-  const { Asset } = await import('expo-media-library')
-  const name = await new Asset(uri).getFilename()
-  if (nameForOthers(name) !== name) return writeJpeg(uri)
   copyCount += 1
   const path = temporaryPath(`upload-${copyCount}`)
-  await copyFile(uri, path)
+  await copyPicture(uri, path)
   return path
 }
 

@@ -3,15 +3,15 @@ import { StyleSheet, TouchableOpacity } from 'react-native'
 import { useSelector } from 'react-redux'
 import { UploadingImage } from '@/app/media/attachments/UploadingImage'
 import { NetworkImage } from '@/app/media/cache/NetworkImage'
-import { ImagePicker } from '@/app/media/picker/ImagePicker'
+import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import type { PickedImage } from '@/app/media/picker/pickedImages'
-import { PhotoPreview } from '@/app/media/viewer/PhotoPreview'
+import { openPhotos } from '@/app/media/viewer/openPhotos'
 import type { PhotoRecord } from '@/app/media/viewer/photos'
 import { useAppDispatch } from '@/app/core/common/store'
 import { logInfoChanged, type PictureChange } from '@/app/tickets/data/actions/logActions'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
-import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { useScene } from '@/app/ui/scene/scene'
 import type { Entry } from '../entry'
 import { Open, Row, say } from '../samples'
 
@@ -37,33 +37,28 @@ function LogPhotos() {
   }
 
   const pick = () => {
-    const passProps = { max: MOST - pictures.length, dataChanged }
-    pushScene(navigation, { id: 'imagePicker', component: ImagePicker, passProps })
+    openImagePicker(navigation, { max: MOST - pictures.length, dataChanged })
   }
   const show = (index: number) => {
-    const passProps = { index, type: 'ticketLogPhoto' as const, canEdit: true, onRemove }
-    pushScene(navigation, { id: 'photo_show', component: PhotoPreview, passProps })
+    openPhotos(navigation, 'photo_show', { index, type: 'ticketLogPhoto', canEdit: true, onRemove })
   }
   return (
     <Row>
       {pictures.map((picture, index) => (
-        <TouchableOpacity
+        <UploadingImage
           key={picture.PictureId}
           testID={`gallery.photo.${index}`}
-          accessibilityRole="button"
-          accessibilityLabel={say(`Photo ${index + 1}`, `照片 ${index + 1}`)}
+          label={say(`Photo ${index + 1}`, `照片 ${index + 1}`)}
           onPress={() => show(index)}
+          onLongPress={() => onRemove(picture)}
+          uri={picture.uri ?? undefined}
+          name={picture.PictureId}
+          loaded={picture.loaded}
+          loadComplete={() => change({ type: 'image', action: 'uploaded', value: picture })}
+          width={SIDE}
+          height={SIDE}
           style={styles.frame}
-        >
-          <UploadingImage
-            uri={picture.uri ?? undefined}
-            name={picture.PictureId}
-            loaded={picture.loaded}
-            loadComplete={() => change({ type: 'image', action: 'uploaded', value: picture })}
-            width={SIDE}
-            height={SIDE}
-          />
-        </TouchableOpacity>
+        />
       ))}
       {pictures.length < MOST && <Open text={say('Add photos', '添加图片')} onPress={pick} />}
     </Row>

@@ -5,6 +5,7 @@ import { pickerEntries } from './pickerEntries'
 import { scannerEntries } from './scannerEntries'
 import { signatureEntries } from './signatureEntries'
 import { storedPictures } from './storedPictures'
+import { ticketPictures } from './ticketPictures'
 import { viewerEntries } from './viewerEntries'
 
 export const media: Section = {
@@ -13,6 +14,7 @@ export const media: Section = {
   entries: [
     storedPictures,
     logPhotos,
+    ticketPictures,
     ...viewerEntries,
     ...pickerEntries,
     ...scannerEntries,

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { ImagePicker } from '@/app/media/picker/ImagePicker'
-import type { ImagePickerInputs } from '@/app/media/picker/ImagePickerView'
+import type { PickerInputs } from '@/app/media/picker/ImagePicker'
+import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import { PhotoLibraryGrid } from '@/app/media/picker/PhotoLibraryGrid'
 import type { LoadPhotos } from '@/app/media/picker/photoPages'
 import { toggle, type PickedImage } from '@/app/media/picker/pickedImages'
-import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { useScene } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Entry } from '../entry'
@@ -15,9 +15,8 @@ import { Held, Open, Page, Row, say } from '../samples'
 function OpenPicker() {
   const { navigation } = useScene()
   const [images, setImages] = useState<readonly PickedImage[]>([])
-  const open = (inputs: ImagePickerInputs) => {
-    const passProps = { ...inputs, dataChanged: setImages }
-    pushScene(navigation, { id: 'imagePicker', component: ImagePicker, passProps })
+  const open = (inputs: Omit<PickerInputs, 'dataChanged'>) => {
+    openImagePicker(navigation, { ...inputs, dataChanged: setImages })
   }
   return (
     <Row>

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { NetworkImage } from '@/app/media/cache/NetworkImage'
-import { PhotoPreview } from '@/app/media/viewer/PhotoPreview'
-import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { openPhotos } from '@/app/media/viewer/openPhotos'
+import { useScene } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import type { Entry } from '../entry'
 import { Row, say } from '../samples'
@@ -14,8 +14,7 @@ const photos = NAMES.map(name => ({ PictureId: `photo-${name}.png` }))
 function StoredPictures() {
   const { navigation } = useScene()
   const open = (index: number) => {
-    const passProps = { index, arrPhotos: photos }
-    pushScene(navigation, { id: 'photo_show', component: PhotoPreview, passProps })
+    openPhotos(navigation, 'photo_show', { index, arrPhotos: photos })
   }
   return (
     <Row>

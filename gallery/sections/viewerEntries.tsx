@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
-import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import type { DraftState } from '@/app/media/viewer/draftPhotos'
 import { PhotoPreview } from '@/app/media/viewer/PhotoPreview'
 import type { PhotoRecord } from '@/app/media/viewer/photos'
@@ -30,14 +29,13 @@ function DraftViewer(props: SceneProps & { readonly index: number }) {
   const [draft] = useState(newDraft)
   return (
     <Provider store={draft}>
-      <PicturesContext value={samplePictures}>
-        <PhotoPreview
-          {...props}
-          type="feedbackLogPhoto"
-          canEdit
-          onRemove={photo => draft.dispatch({ type: 'delete', photo })}
-        />
-      </PicturesContext>
+      <PhotoPreview
+        {...props}
+        cache={samplePictures}
+        type="feedbackLogPhoto"
+        canEdit
+        onRemove={photo => draft.dispatch({ type: 'delete', photo })}
+      />
     </Provider>
   )
 }

@@ -1,20 +1,20 @@
 import { decimalText } from './decimalText'
 import { getImageHost } from './hosts'
 import type { Id } from './id'
+import { watched } from './watched'
 
 export { searchTree } from './hierarchySearch'
 
-/** Where the storage keeps the customer's files; known once the service has told it. */
-let storagePath = ''
+/** Where the storage keeps the customer's files; null until the service has told it. */
+export const storagePath = watched<string | null>(null)
 
-export function setImageOssPath(path: string): void {
-  storagePath = path
-}
+export const setImageOssPath = storagePath.set
 
 /** The address of a stored picture or file, or "" without a key. */
 export function getImageUrlByKey(key: string | null | undefined): string {
   if (!key) return ''
-  const path = key.includes(storagePath) ? key : storagePath + key
+  const folder = storagePath.get() ?? ''
+  const path = key.includes(folder) ? key : folder + key
   // Without the "/", the key would become a part of the host's name.
   return getImageHost() + (path.startsWith('/') ? path : `/${path}`)
 }

@@ -1,5 +1,5 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
-import { setImageOssPath } from '@/app/core/common/helpers'
+import { setImageOssPath, storagePath } from '@/app/core/common/helpers'
 import { TrackingService } from '@/app/core/common/TrackingService'
 import { isConnected } from './reachability'
 import { secureStore } from './secureStore'
@@ -42,12 +42,15 @@ function storeUserArrival(action: AppAction): void {
   endSession()
 }
 
-/** The prefix of image addresses, or a record with the token of the image store. */
-function storeOssPath(answer: string | { readonly token?: string } | null | undefined): void {
+export type StoragePathAnswer = string | { readonly token?: string } | null | undefined
+
+/** The prefix of image addresses, or a record with the token of a store that needs none. */
+export function storeOssPath(answer: StoragePathAnswer): void {
   if (typeof answer === 'string') {
     setImageOssPath(answer)
     void secureStore.setItem('offine_oss_path', answer)
   } else if (answer?.token) {
+    if (storagePath.get() === null) setImageOssPath('')
     void secureStore.setItem('OSSPATH', answer.token)
   }
 }

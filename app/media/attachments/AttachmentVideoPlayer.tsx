@@ -1,28 +1,29 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { isFileName } from '@/app/media/cache/storageKeys'
+import { storedAddress } from '@/app/media/cache/storedAddress'
 import { localStr } from '@/app/core/texts/localization'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
-import { localAddress, pathIn, shownAddress } from '@/platform/files'
+import { fileExists, localAddress, pathIn, shownAddress } from '@/platform/files'
 import { VideoPlayer } from '@/platform/VideoPlayer'
-import { keep } from './keptFiles'
+import { download } from './keptFiles'
 
 type Props = SceneProps & {
-  /** The video's file on this phone, or its address. */
-  readonly urlVideo: string
+  /** The video's file on this phone, or its address, where that is not the one of its key. */
+  readonly urlVideo?: string
   /** The storage key, under which a video from the service stays on this phone. */
   readonly fileKey: string
   readonly name: string
 }
 
-async function bringVideo(url: string, key: string): Promise<string> {
-  if (!/^https?:/i.test(url)) return shownAddress(localAddress(url))
+async function bringVideo(url: string | undefined, key: string): Promise<string> {
+  if (url && !/^https?:/i.test(url)) return shownAddress(localAddress(url))
   if (!isFileName(key)) throw new Error('This key names no file.')
   const path = pathIn('documents', key)
-  await keep({ url, path })
+  if (!(await fileExists(path))) await download({ url: url || (await storedAddress(key)), path })
   return shownAddress(path)
 }
 

@@ -2,20 +2,27 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 
-/** Over the thumbnail of a picture that was not uploaded: a tap tries again. */
-export function RetryLayer({ onRetry }: { readonly onRetry: () => void }) {
+type Props = {
+  readonly onRetry: () => void
+  /** What a long press on the thumbnail does. The button lies where one presses it. */
+  readonly onLongPress?: () => void
+}
+
+/** Over the thumbnail of a picture that was not uploaded. Beside its button, touches reach the thumbnail. */
+export function RetryLayer({ onRetry, onLongPress }: Props) {
   return (
-    <TouchableOpacity
-      testID="attachments.retry"
-      accessibilityRole="button"
-      accessibilityLabel={`${localStr('app_upload_failed')}. ${localStr('app_retry')}`}
-      onPress={onRetry}
-      style={styles.layer}
-    >
-      <View style={styles.badge}>
+    <View pointerEvents="box-none" style={styles.layer}>
+      <TouchableOpacity
+        testID="attachments.retry"
+        accessibilityRole="button"
+        accessibilityLabel={`${localStr('app_upload_failed')}. ${localStr('app_retry')}`}
+        onPress={onRetry}
+        onLongPress={onLongPress}
+        style={styles.button}
+      >
         <FontIcon type="icon_sync" size={22} color="white" />
-      </View>
-    </TouchableOpacity>
+      </TouchableOpacity>
+    </View>
   )
 }
 
@@ -26,7 +33,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#00000066',
   },
-  badge: {
+  button: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 44,

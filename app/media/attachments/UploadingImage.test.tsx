@@ -21,13 +21,21 @@ beforeEach(() => {
 
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve)))
 const loadComplete = jest.fn()
+const remove = jest.fn()
 const thumbnail = (props: { uri?: string; loaded?: boolean; postUri?: string }) => (
-  <UploadingImage name="image-7" width={90} height={90} loadComplete={loadComplete} {...props}>
+  <UploadingImage
+    name="image-7"
+    width={90}
+    height={90}
+    loadComplete={loadComplete}
+    onLongPress={remove}
+    {...props}
+  >
     <Text>Overlay</Text>
   </UploadingImage>
 )
 
-test('a picture clears as it goes; a refused one is tried again by a tap', async () => {
+test('a picture clears as it goes; a refused one is tried again by a tap, or removed', async () => {
   render(thumbnail({ uri: 'file:///a.jpg', postUri: '123/logo/upload' }))
   await settle()
   expect(sent[0]?.url).toMatch(/\/kiba-bff\/bff\/123\/logo\/upload$/)
@@ -37,9 +45,12 @@ test('a picture clears as it goes; a refused one is tried again by a tap', async
 
   for (const failed of [0, 1]) {
     if (failed) sent[failed]?.fail(new Error('The connection was lost.'))
-    else sent[failed]?.answer({ status: 200, text: '' })
+    else sent[failed]?.answer({ status: 200, text: '{"code":"E0001"}' })
     await settle()
-    fireEvent.press(screen.getByRole('button', { name: /Retry/ }))
+    const retry = screen.getByRole('button', { name: /Retry/ })
+    fireEvent(retry, 'longPress')
+    expect(remove).toHaveBeenCalledTimes(failed + 1)
+    fireEvent.press(retry)
     await settle()
     screen.getByText('0%')
   }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ImageResizeMode, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable, StyleSheet, View, type ImageResizeMode, type StyleProp, type ViewStyle } from 'react-native'
 import { FileImageBackground } from '@/app/media/cache/FileImageBackground'
 import { RetryLayer } from './RetryLayer'
 import { sendFile } from './sendFile'
@@ -16,6 +16,12 @@ type Props = {
   readonly loaded?: boolean
   /** Gets the service's reply as text. */
   readonly loadComplete?: (reply: string) => void
+  readonly onPress?: () => void
+  /** Also after a failure, when the offer to try again lies over the picture. */
+  readonly onLongPress?: () => void
+  /** What a screen reader calls the picture. */
+  readonly label?: string
+  readonly testID?: string
   readonly width: number
   readonly height: number
   readonly resizeMode?: ImageResizeMode
@@ -27,6 +33,7 @@ type Props = {
 /** The thumbnail of a picture of this phone, which uploads it and clears as it goes. */
 export function UploadingImage(props: Props) {
   const { uri, name, postUri, deviceId, loaded = false, loadComplete, children } = props
+  const { onPress, onLongPress, label, testID } = props
   const { width, height, resizeMode = 'cover', style } = props
   const { percent, outcome, retry } = useUpload({
     uri,
@@ -44,20 +51,35 @@ export function UploadingImage(props: Props) {
     onSent: reply => loadComplete?.(reply),
   })
 
-  function overlay() {
-    if (loaded || outcome === 'sent') return children
-    if (outcome === 'failed') return <RetryLayer onRetry={retry} />
-    return <UploadVeil percent={percent} />
-  }
+  const isSent = loaded || outcome === 'sent'
+  const content = (
+    <>
+      <FileImageBackground source={{ uri }} resizeMode={resizeMode} style={styles.layer} />
+      {isSent ? children : outcome !== 'failed' && <UploadVeil percent={percent} />}
+    </>
+  )
   return (
     <View style={[styles.frame, { width, height }, style]}>
-      <FileImageBackground source={{ uri }} resizeMode={resizeMode} style={styles.picture} />
-      {overlay()}
+      {onPress || onLongPress ? (
+        <Pressable
+          testID={testID}
+          role="button"
+          aria-label={label}
+          onPress={onPress}
+          onLongPress={onLongPress}
+          style={styles.layer}
+        >
+          {content}
+        </Pressable>
+      ) : (
+        content
+      )}
+      {!isSent && outcome === 'failed' && <RetryLayer onRetry={retry} onLongPress={onLongPress} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  picture: StyleSheet.absoluteFill,
+  layer: StyleSheet.absoluteFill,
 })

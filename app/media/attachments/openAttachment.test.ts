@@ -1,3 +1,4 @@
+import { setImageOssPath } from '@/app/core/common/helpers'
 import { toast } from '@/app/ui/dialogs/toast'
 import { testNavigation } from '@/app/ui/scene/testScene'
 import { downloadFile, pathIn, writeText } from '@/platform/files'
@@ -8,6 +9,7 @@ jest.mock('@/platform/openFile', () => ({ openFile: jest.fn() }))
 
 const say = jest.spyOn(toast, 'showError').mockImplementation()
 const sayToWait = jest.spyOn(toast, 'showInfo').mockImplementation()
+beforeAll(() => setImageOssPath('/files/'))
 beforeEach(() => {
   jest.clearAllMocks()
   jest.spyOn(console, 'warn').mockImplementation()

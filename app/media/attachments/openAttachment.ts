@@ -1,5 +1,6 @@
 import { isFileName } from '@/app/media/cache/storageKeys'
-import { getImageUrlByKey } from '@/app/core/common/helpers'
+import { storedAddress } from '@/app/media/cache/storedAddress'
+import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
@@ -9,7 +10,6 @@ import { openFile } from './fileOpener'
 import { extensionOf, roadOf } from './fileTypes'
 import { download } from './keptFiles'
 
-const PhotoPreview = lazyScreen(() => import('@/app/media/viewer/PhotoPreview'), 'PhotoPreview')
 const VideoPlayer = lazyScreen(() => import('./AttachmentVideoPlayer'), 'AttachmentVideoPlayer')
 
 /** A file that belongs to a ticket. */
@@ -49,7 +49,7 @@ async function openElsewhere({ key, name }: AttachmentItem): Promise<void> {
   opening.add(path)
   try {
     if (!(await fileExists(path))) {
-      await withNotice(download({ url: getImageUrlByKey(key), path }))
+      await withNotice(storedAddress(key).then(url => download({ url, path })))
     }
     await openFile(path, extensionOf(name))
   } catch (error) {
@@ -74,17 +74,13 @@ export function openAttachment(
     pushScene(navigation, {
       id: 'play_attachment_video',
       component: VideoPlayer,
-      passProps: { urlVideo: uri || getImageUrlByKey(key), fileKey: key, name },
+      passProps: { urlVideo: uri, fileKey: key, name },
     })
   } else {
     const photos = list.filter(each => roadOf(each.name) === 'picture')
-    pushScene(navigation, {
-      id: 'ticket_attachments_preview',
-      component: PhotoPreview,
-      passProps: {
-        index: photos.findIndex(each => each.key === key),
-        arrPhotos: photos.map(photo => ({ ...photo, PictureId: photo.key })),
-      },
+    openPhotos(navigation, 'ticket_attachments_preview', {
+      index: photos.findIndex(each => each.key === key),
+      arrPhotos: photos.map(photo => ({ ...photo, PictureId: photo.key })),
     })
   }
 }

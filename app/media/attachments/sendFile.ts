@@ -2,6 +2,7 @@ import { authHeaders } from '@/app/media/cache/authHeaders'
 import { createTurns } from '@/app/media/cache/turns'
 import { getBaseUri } from '@/app/core/common/hosts'
 import { uploadForm, type Upload } from '@/platform/upload'
+import { isStored } from './uploadReply'
 
 type Sending = Pick<Upload, 'parts' | 'onProgress'> & { readonly path: string }
 
@@ -17,6 +18,8 @@ export async function sendFile({ path, ...form }: Sending): Promise<string> {
   // Who asked sends it, also when somebody else has logged in before its turn comes.
   const headers = await authHeaders(url)
   const { status, text } = await inTurn(() => uploadForm({ ...form, url, headers }))
-  if (status !== 200 || !text) throw new Error(`The service has refused the file (${status}).`)
+  if (status !== 200 || !isStored(text)) {
+    throw new Error(`The service has refused the file (${status}).`)
+  }
   return text
 }

@@ -1,11 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Image } from 'react-native'
-import { emitAppEvent } from '@/app/core/common/appEvents'
-import { startReachability } from '@/app/core/session/reachability'
+import { storagePath } from '@/app/core/common/helpers'
+import { testReply } from '@/app/core/net/testReply'
 import { downloadFile, fileExists, pathIn, removeFile, writeText } from '@/platform/files'
+import { http } from '@/platform/http'
 import * as network from '@/platform/network'
 import { CacheableImage } from './CacheableImage'
+import { goOnline } from './testOnline'
 
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
 let report: (isConnected: boolean) => void
 beforeAll(() => {
@@ -13,8 +16,7 @@ beforeAll(() => {
     report = onChange
     return () => {}
   })
-  startReachability()
-  emitAppEvent('agreePrivacy')
+  goOnline()
 })
 beforeEach(() => {
   report(true)
@@ -109,6 +111,21 @@ test('a picture that wants a connection loads when there is one', async () => {
   report(true)
   await settle()
   expect(shown()).toEqual([pathIn('media', 'basement')])
+})
+
+test('without the storage path nothing is loaded: it is asked for until it is there', async () => {
+  storagePath.set(null)
+  jest.mocked(http).mockRejectedValueOnce(new Error('The answer was lost.'))
+  render(<CacheableImage source={{ uri: 'first' }} />)
+  await settle()
+  expect(downloadFile).not.toHaveBeenCalled()
+
+  jest.mocked(http).mockResolvedValueOnce(testReply('{"code":"0","data":"/ceph/"}'))
+  render(<CacheableImage source={{ uri: 'second' }} />)
+  await settle()
+  const asked = jest.mocked(downloadFile).mock.calls.map(([{ url }]) => new URL(url).pathname)
+  expect(asked.sort()).toEqual(['/ceph/first', '/ceph/second'])
+  expect(http).toHaveBeenCalledTimes(2)
 })
 
 test('a view that has left ends its download, and one that waits asks for nothing more', async () => {

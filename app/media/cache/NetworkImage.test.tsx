@@ -1,16 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Image, Text } from 'react-native'
-import { emitAppEvent } from '@/app/core/common/appEvents'
-import { startReachability } from '@/app/core/session/reachability'
 import * as files from '@/platform/files'
 import { NetworkImage } from './NetworkImage'
+import { goOnline } from './testOnline'
 
 const { downloadFile, pathIn } = files
 
-beforeAll(() => {
-  startReachability()
-  emitAppEvent('agreePrivacy')
-})
+beforeAll(goOnline)
 
 const COVER = { uri: 'file:///building.png' }
 const BOX = { width: 76, height: 50, defaultSource: COVER }

@@ -1,15 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { ActivityIndicator, Image } from 'react-native'
-import { emitAppEvent } from '@/app/core/common/appEvents'
-import { startReachability } from '@/app/core/session/reachability'
 import { downloadFile, pathIn } from '@/platform/files'
 import { PictureTile } from './PictureTile'
+import { goOnline } from './testOnline'
 
-
-beforeAll(() => {
-  startReachability()
-  emitAppEvent('agreePrivacy')
-})
+beforeAll(goOnline)
 
 function looks(): string {
   if (screen.UNSAFE_queryByType(ActivityIndicator)) return 'spinner'

@@ -1,5 +1,10 @@
-import { Image, StyleSheet, View, type ImageResizeMode, type ImageSourcePropType } from 'react-native'
-import { localAddress } from '@/platform/files'
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+} from 'react-native'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { useCachedPicture } from './useCachedPicture'
@@ -26,10 +31,9 @@ type Props = {
 export function PictureTile(props: Props) {
   const { imageKey, uri, width, height, borderWidth = 0, space = 0, mode = 'cover' } = props
   const { fallback, spinner = 'never', onLoad } = props
-  const { address, isRefused } = useCachedPicture(imageKey, onLoad)
+  const { address: shown, isRefused } = useCachedPicture(uri || imageKey, onLoad)
 
   const size = { width, height }
-  const shown = uri ? localAddress(uri) : address
   if (!shown && (spinner === 'always' || (spinner === 'untilRefused' && !isRefused))) {
     return (
       <View style={size}>

@@ -3,11 +3,11 @@ import { HEADERDEVICEID, JWTTOKENHEADER, TOKENHEADER } from '@/app/core/net/netw
 import { secureStore } from '@/app/core/session/secureStore'
 
 /** With the "/", a host whose name only begins alike is another one. */
-const isUnderHost = (url: string, host: string): boolean => url.startsWith(`${host}/`)
+export const isServiceAddress = (url: string): boolean => url.startsWith(`${getBaseUri()}/`)
 
 /** The session for a direct file transfer; nothing for an address that is not the service's. */
 export async function authHeaders(url: string): Promise<Record<string, string>> {
-  if (!isUnderHost(url, getBaseUri())) return {}
+  if (!isServiceAddress(url)) return {}
   const [token, jwt, deviceId] = await Promise.all([
     secureStore.getToken(),
     secureStore.getJwtToken(),

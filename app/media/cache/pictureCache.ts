@@ -1,14 +1,16 @@
 import { fileExists, pathIn, shownAddress } from '@/platform/files'
-import { getImageUrlByKey } from '@/app/core/common/helpers'
+import { storagePath } from '@/app/core/common/helpers'
 import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
 import { authHeaders } from './authHeaders'
 import { fetchFile } from './fileDownloads'
 import { isFileName } from './storageKeys'
+import { storedAddress } from './storedAddress'
 import { createTurns } from './turns'
 
 /** Where a picture comes from that is not on this phone yet. */
 type PictureSource = {
-  readonly addressOf: (key: string) => string
+  /** Rejects while the address is not known. */
+  readonly addressOf: (key: string) => Promise<string>
   /** The session, for an address that it may be sent to. */
   readonly headers: (url: string) => Promise<Readonly<Record<string, string>>>
   readonly isWorthKeeping?: (bytes: number) => boolean
@@ -31,19 +33,25 @@ const inTurn = createTurns(4)
 const FIRST_PAUSE = 1000
 const LONGEST_PAUSE = 60_000
 
-/** The next report of a connection, or the end of a pause. Also ends when nobody waits any more. */
+/**
+ * The next report of a connection or of the storage path, or the end of a pause. Also ends when nobody
+ * waits any more.
+ */
 const nextChance = (signal: AbortSignal, pause?: number) =>
   new Promise<void>(resolve => {
     const end = () => {
-      stop()
+      stops.forEach(stop => stop())
       clearTimeout(timer)
       signal.removeEventListener('abort', end)
       resolve()
     }
     const timer = pause && setTimeout(end, pause)
-    const stop = onNetworkReport(() => {
-      if (isConnected()) end()
-    })
+    const stops = [
+      onNetworkReport(() => {
+        if (isConnected()) end()
+      }),
+      storagePath.subscribe(end),
+    ]
     signal.addEventListener('abort', end)
     if (signal.aborted) end()
   })
@@ -52,8 +60,8 @@ const nextChance = (signal: AbortSignal, pause?: number) =>
 export function createPictureCache(source: PictureSource): PictureCache {
   const { addressOf, headers, isWorthKeeping } = source
 
-  const fetchPicture = (key: string, path: string, signal: AbortSignal) => {
-    const url = addressOf(key)
+  async function fetchPicture(key: string, path: string, signal: AbortSignal) {
+    const url = await addressOf(key)
     return fetchFile({ url, headers: () => headers(url), path, signal, inTurn, isWorthKeeping })
   }
 
@@ -93,6 +101,6 @@ export function createPictureCache(source: PictureSource): PictureCache {
 
 /** The pictures that the app's own service keeps. */
 export const appPictures = createPictureCache({
-  addressOf: getImageUrlByKey,
+  addressOf: storedAddress,
   headers: authHeaders,
 })

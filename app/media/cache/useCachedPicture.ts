@@ -1,5 +1,5 @@
 import { createContext, use, useEffect, useEffectEvent, useState } from 'react'
-import { localAddress } from '@/platform/files'
+import { useLocalPicture } from '@/platform/localPicture'
 import { appPictures } from './pictureCache'
 import { isLocalFile } from './storageKeys'
 
@@ -24,6 +24,7 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
   const [answer, setAnswer] = useState<Answer>({ key: null, address: null })
   const reportLoad = useEffectEvent(() => void onLoad?.())
   const key = name && !isLocalFile(name) ? name : undefined
+  const local = useLocalPicture(key ? undefined : name)
 
   useEffect(() => {
     if (!key) return
@@ -44,7 +45,7 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
   }, [key, pictures])
 
   return {
-    address: key ? pictures.held(key) : name ? localAddress(name) : undefined,
+    address: key ? pictures.held(key) : local,
     isRefused: answer.key === key && answer.address === null,
   }
 }

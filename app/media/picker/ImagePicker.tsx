@@ -1,42 +1,103 @@
-import { useState } from 'react'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { localStr } from '@/app/core/texts/localization'
 import { pushScene, type SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { compressPictures } from '@/platform/compressPictures'
+import type { LibraryPhoto, PhotoQuery } from '@/platform/photos'
 import { AlbumList } from './AlbumList'
-import { ImagePickerView, type ImagePickerInputs } from './ImagePickerView'
-import type { PickedImage } from './pickedImages'
+import { PhotoAccess } from './PhotoAccess'
+import { titleWithCount, toggle, type PickedImage } from './pickedImages'
+import { PickerGrid } from './PickerGrid'
 
-type Props = SceneProps &
-  ImagePickerInputs & {
-    /** Gets what the user has chosen, be it nothing; not called when the user goes back. */
-    readonly dataChanged: (images: readonly PickedImage[]) => void
-  }
+type Images = readonly PickedImage[]
 
-/** The photo picker as a screen, which closes itself. The title opens the albums. */
-export function ImagePicker({ navigation, route, dataChanged, ...inputs }: Props) {
-  useScreenLife(navigation, route.id)
+export type PickerInputs = {
+  /** How many photos may be ticked. */
+  readonly max?: number
+  /** "All" lists videos too. */
+  readonly assetType?: PhotoQuery['kinds']
+  /** Hands over smaller copies. */
+  readonly compressImage?: boolean
+  /** Gets the ticked photos, be it none, or one just taken, alone. Going back calls nothing. */
+  readonly dataChanged: (images: Images) => void
+}
+
+const NONE: Images = []
+
+/** Chooses photos of the phone's library, or takes one. The title opens the albums. */
+export function ImagePicker(props: SceneProps & PickerInputs) {
+  const { navigation, route, max = 100, assetType, compressImage, dataChanged } = props
+  const [chosen, setChosen] = useState(NONE)
   const [album, setAlbum] = useState<{ readonly title: string; readonly name: string }>()
 
-  const close = () => navigation.pop()
+  const press = useCallback(
+    (photo: LibraryPhoto) => setChosen(images => toggle(images, photo, max)),
+    [max],
+  )
   const openAlbums = () => {
     const changeAlbum = (title: string, name?: string) => {
-      close()
+      navigation.pop()
+      if (name === album?.name) return
       setAlbum(name ? { title, name } : undefined)
+      setChosen(NONE)
     }
-    const passProps = { changeAlbum, onClose: close }
+    const passProps = { changeAlbum, onClose: () => navigation.pop() }
     pushScene(navigation, { id: 'imageCategory', component: AlbumList, passProps })
   }
 
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+  function handOver(images: Images) {
+    if (!isOpen.current) return
+    dataChanged(images)
+    navigation.pop()
+  }
+  const [isFinishing, setFinishing] = useState(false)
+  async function finish() {
+    setFinishing(true)
+    handOver(compressImage ? await compressPictures(chosen) : chosen)
+  }
+
   return (
-    <ImagePickerView
-      {...inputs}
-      groupName={album?.name}
-      album={album?.title}
+    <Screen
+      navigation={navigation}
+      route={route}
+      title={titleWithCount(
+        album?.title ?? localStr('lang_image_picker_title'),
+        chosen.length,
+        max,
+      )}
       titleClick={openAlbums}
-      onBack={close}
-      done={images => {
-        dataChanged(images)
-        close()
-      }}
-    />
+      actions={[
+        {
+          label: localStr('lang_toolbar_ok'),
+          onPress: () => void finish(),
+          isDisabled: isFinishing,
+          testID: 'picker.done',
+        },
+      ]}
+    >
+      <PhotoAccess>
+        {(loadPhotos, isSelection) => (
+          <PickerGrid
+            loadPhotos={loadPhotos}
+            isSelection={isSelection}
+            assetType={assetType}
+            groupName={album?.name}
+            selected={chosen}
+            onPress={press}
+            onTaken={images => {
+              // The camera has made it small already.
+              if (chosen.length < max) handOver(images)
+            }}
+          />
+        )}
+      </PhotoAccess>
+    </Screen>
   )
 }

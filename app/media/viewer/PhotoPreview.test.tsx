@@ -2,14 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Image } from 'react-native'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
-import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import { privilege } from '@/app/core/session/privilege'
 import { testNavigation } from '@/app/ui/scene/testScene'
 import type { DraftState } from './draftPhotos'
 import { PhotoPreview } from './PhotoPreview'
 import type { PhotoRecord } from './photos'
 import { touch } from './testTouches'
-
 
 const PICTURES = { held: (key: string) => `file:///${key}.jpg`, load: async () => null }
 const THREE: readonly PhotoRecord[] = [
@@ -34,14 +32,13 @@ function open(options: Options, photos = THREE) {
   const navigation = testNavigation()
   render(
     <Provider store={store}>
-      <PicturesContext value={PICTURES}>
-        <PhotoPreview
-          navigation={navigation}
-          route={{ id: 'photo_show' }}
-          onRemove={photo => store.dispatch({ type: 'delete', photo })}
-          {...options}
-        />
-      </PicturesContext>
+      <PhotoPreview
+        navigation={navigation}
+        route={{ id: 'photo_show' }}
+        cache={PICTURES}
+        onRemove={photo => store.dispatch({ type: 'delete', photo })}
+        {...options}
+      />
     </Provider>,
   )
   return { navigation, store }

@@ -1,13 +1,20 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
-import { useScreenLife } from '@/app/ui/scene/backHandler'
+import { appPictures, type PictureCache } from '@/app/media/cache/pictureCache'
+import { PicturesContext } from '@/app/media/cache/useCachedPicture'
+import { privilege } from '@/app/core/session/privilege'
+import { localStr } from '@/app/core/texts/localization'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
 import { selectDraftPhotos, type DraftState, type RemarkPath } from './draftPhotos'
-import { PhotoGalleryView } from './PhotoGalleryView'
-import { photosAmong, type PhotoPreviewType, type PhotoRecord } from './photos'
+import { GalleryPager, type GalleryPagerProps } from './GalleryPager'
+import { addressOf, captionOf, deletePrivilege, photosAmong } from './photos'
+import type { PhotoPreviewType, PhotoRecord } from './photos'
 import { within } from './zoomRules'
 
-type Props = SceneProps & {
+export type PreviewInputs = Pick<GalleryPagerProps, 'color' | 'contentSize'> & {
+  /** Of the opener: a pushed screen stands outside the context that the opener is in. */
+  readonly cache?: PictureCache
   /** For the types that don't follow a draft of the store. */
   readonly arrPhotos?: readonly PhotoRecord[]
   /** The position among the photos to open; some screens give it as text. */
@@ -15,6 +22,7 @@ type Props = SceneProps & {
   readonly type?: PhotoPreviewType
   readonly remarkPath?: RemarkPath
   readonly canEdit?: boolean
+  /** Whether the user may delete now; a refusal shows its own message. */
   readonly checkAuth?: () => boolean
   /** Takes the record out of the draft that the viewer shows. */
   readonly onRemove?: (photo: PhotoRecord) => void
@@ -23,9 +31,9 @@ type Props = SceneProps & {
 const NONE: readonly PhotoRecord[] = []
 
 /** Photos full screen. Those of a draft follow it: one that is deleted there is gone here. */
-export function PhotoPreview(props: Props) {
+export function PhotoPreview(props: SceneProps & PreviewInputs) {
   const { navigation, route, arrPhotos = NONE, type, remarkPath, onRemove } = props
-  useScreenLife(navigation, route.id)
+  const { cache = appPictures, canEdit = false, checkAuth } = props
   const draft = useSelector((root: DraftState) => selectDraftPhotos(root, type, remarkPath))
   const photos = useMemo(() => photosAmong(draft ?? arrPhotos), [draft, arrPhotos])
 
@@ -38,16 +46,36 @@ export function PhotoPreview(props: Props) {
     else if (hadPhotos.current) navigation.pop()
   }, [photos, navigation])
 
+  const privilegeCode = deletePrivilege(type, canEdit)
+  function remove() {
+    const photo = photos[page]
+    if (photo && checkAuth?.() !== false) onRemove?.(photo)
+  }
   return (
-    <PhotoGalleryView
-      data={photos}
-      index={page}
-      type={type}
-      canEdit={props.canEdit}
-      checkAuth={props.checkAuth}
-      onRemoveItem={() => photos[page] && onRemove?.(photos[page])}
-      onPageChange={choose}
-      onBack={() => navigation.pop()}
-    />
+    <PicturesContext value={cache}>
+      <Screen
+        navigation={navigation}
+        route={route}
+        title={`${localStr('lang_image_picker_title')}(${page + 1}/${photos.length})`}
+        actions={[
+          {
+            icon: 'delete',
+            label: localStr('app_delete'),
+            onPress: remove,
+            isShown: privilegeCode !== null && privilege.hasAuth(privilegeCode),
+            testID: 'photo.delete',
+          },
+        ]}
+      >
+        <GalleryPager
+          images={photos.map(photo => addressOf(photo, type))}
+          texts={photos.map(photo => captionOf(photo, type))}
+          index={page}
+          onPageChanged={choose}
+          color={props.color}
+          contentSize={props.contentSize}
+        />
+      </Screen>
+    </PicturesContext>
   )
 }

@@ -1,0 +1,84 @@
+import dayjs from 'dayjs'
+import { isServiceAddress } from '@/app/media/cache/authHeaders'
+import { fetchFile } from '@/app/media/cache/fileDownloads'
+import { createPictureCache, type PictureCache } from '@/app/media/cache/pictureCache'
+import { isFileName } from '@/app/media/cache/storageKeys'
+import { storedAddress } from '@/app/media/cache/storedAddress'
+import { createTurns } from '@/app/media/cache/turns'
+import type { ModuleSession } from '@/modules/ticket-kit/service/moduleSession'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { fileExists, pathIn } from '@/platform/files'
+import { keepPicture } from '@/platform/keepPicture'
+import { readPicture } from '@/platform/pictureContent'
+import type { TicketPicture } from './ticketPicture'
+
+/**
+ * Puts a picture where it stays, and answers it with its new place. `gone`: it is no longer on this
+ * phone, and no later attempt will find it. Never rejects.
+ */
+export type StorePicture = (picture: TicketPicture) => Promise<TicketPicture | 'failed' | 'gone'>
+
+export type TicketMedia = {
+  /** For `PicturesContext`, around the module's screens. */
+  readonly pictures: PictureCache
+  /** To the service, which gives the picture its storage key. */
+  readonly upload: StorePicture
+  /** On this phone, until there is a connection. */
+  readonly keep: StorePicture
+  /** Brings files onto this phone for work without a connection; one that does not come is left out. */
+  readonly download: (keys: readonly string[]) => Promise<void>
+}
+
+type Options = {
+  readonly session: ModuleSession
+  /** Sends a file as Base64 text. */
+  readonly upload: (content: string, name: string) => Promise<ApiResult<{ readonly key: string }>>
+}
+
+/** A refusal can come with status 200, but no picture is as short. */
+const isWorthKeeping = (bytes: number): boolean => bytes > 512
+
+const orFailed = <T>(work: Promise<T>): Promise<T | 'failed'> =>
+  work.catch(error => {
+    console.warn('A picture cannot be read.', error)
+    return 'failed'
+  })
+
+/** The pictures and files of a ticket module, which come and go with the module's own session. */
+export function createTicketMedia({ session, upload }: Options): TicketMedia {
+  const inTurn = createTurns(4)
+
+  async function headers(url: string): Promise<Record<string, string>> {
+    const { cookie } = session.current()
+    return cookie && isServiceAddress(url) ? { cookie } : {}
+  }
+
+  async function bring(key: string): Promise<void> {
+    if (!isFileName(key)) return
+    const path = pathIn('media', key)
+    if (await fileExists(path)) return
+    const url = await storedAddress(key)
+    await fetchFile({ url, path, headers: () => headers(url), inTurn, isWorthKeeping })
+  }
+
+  async function send(picture: TicketPicture): Promise<TicketPicture | 'failed' | 'gone'> {
+    const content = picture.uri ? await readPicture(picture.uri) : null
+    if (content === null) return 'gone'
+    const { code, data } = await upload(content, picture.name ?? '')
+    if (code !== '0' || !data?.key) return 'failed'
+    const uploadTime = dayjs().format('YYYY-MM-DD HH:mm:ss')
+    return { ...picture, key: data.key, uploadUser: session.current().userName, uploadTime }
+  }
+
+  return {
+    pictures: createPictureCache({ addressOf: storedAddress, headers, isWorthKeeping }),
+    upload: picture => orFailed(send(picture)),
+    keep: picture => orFailed(keepPicture(picture.uri ?? '').then(uri => ({ ...picture, uri }))),
+    async download(keys) {
+      const bringing = [...new Set(keys)].map(key =>
+        bring(key).catch(error => console.warn('A file was not kept.', key, error)),
+      )
+      await Promise.all(bringing)
+    },
+  }
+}

@@ -1,0 +1,41 @@
+import type { PickedImage } from '@/app/media/picker/pickedImages'
+
+/** A picture of a ticket's log, or of a remark in its job. */
+export type TicketPicture = {
+  /** The storage key, once the service has the picture. */
+  readonly key?: string
+  /** The file name. */
+  readonly name?: string
+  /** The file on this phone, of a picture that was chosen here. */
+  readonly uri?: string
+  readonly uploadUser?: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly uploadTime?: string
+}
+
+/** A picture as the job of a ticket holds it. */
+export type JobPicture = {
+  /** The storage key. */
+  readonly pictureId: string
+  readonly fileName?: string
+  readonly uploadUser?: string
+  readonly uploadTime?: string
+}
+
+export const ofPicked = ({ uri, filename }: PickedImage): TicketPicture => ({ uri, name: filename })
+
+/** What a log keeps: the storage key or, until there is one, the file on this phone. */
+export const forLog = ({ key, name, uri }: TicketPicture): TicketPicture =>
+  key ? { key, name } : { uri, name }
+
+export const ofJob = ({ pictureId, fileName, ...upload }: JobPicture): TicketPicture => ({
+  ...upload,
+  key: pictureId,
+  name: fileName,
+})
+
+export const forJob = ({ key = '', name, uri: _, ...upload }: TicketPicture): JobPicture => ({
+  ...upload,
+  pictureId: key,
+  fileName: name,
+})

@@ -1,0 +1,22 @@
+import { useState } from 'react'
+import { useWatched } from '@/app/core/common/watched'
+import { createPictureList } from './pictureList'
+import type { StorePicture } from './ticketMedia'
+import type { TicketPicture } from './ticketPicture'
+
+/**
+ * What `PictureEditor` edits. `store` is `upload` of the module's media or, without a connection,
+ * `keep`. The pictures can be saved once the list is complete: each is stored.
+ */
+export function usePictureList(start: readonly TicketPicture[], store: StorePicture) {
+  const [{ entries: watchedEntries, ...changes }] = useState(() => createPictureList(start, store))
+  const entries = useWatched(watchedEntries)
+  return {
+    ...changes,
+    entries,
+    pictures: entries.map(({ picture }) => picture),
+    isComplete: entries.every(({ status }) => status === 'ready'),
+  }
+}
+
+export type PictureList = ReturnType<typeof usePictureList>

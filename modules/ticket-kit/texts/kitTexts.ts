@@ -1,0 +1,4 @@
+import { createModuleTexts } from './moduleTexts'
+
+/** The texts of what both ticket modules share. */
+export const { localStr } = createModuleTexts({})

@@ -1,0 +1,1 @@
+export { copyFile as copyPicture } from './files.web'
