@@ -87,10 +87,16 @@ journey('rights are withdrawn in use, and the tabs follow', async app => {
   await app.tap('好')
   await app.miss('main.tab.assetManager')
   await app.see('main.tab.ticket')
+})
 
-  // The service takes so long that the user of the last time works on, with the rights of then.
-  await app.page.reload()
+journey('rights were withdrawn, which the service tells late', async app => {
+  const user = userNamed('chen.jie')
+  const record = userRecord({ ...user, privileges: ['10050'] })
+  await app.open()
+  await logIn(app, user)
   await app.see('main.tab.assetManager')
+
+  // Until then, the user of the last time works on with the rights of then.
   app.server.disturb({ address: '/user/current', delay: 6000, status: 200, body: answer(record) })
   await app.page.reload()
   await app.see('main.tab.assetManager')

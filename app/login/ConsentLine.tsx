@@ -10,7 +10,7 @@ type Props = { readonly isTicked: boolean; readonly onToggle: () => void }
 /** The box that the user ticks to agree, and what it is that they agree to. */
 export function ConsentLine({ isTicked, onToggle }: Props) {
   return (
-    // The words tick the box, too: whoever reads the screen by ear needs the box alone.
+    // The words tick the box, too. A screen reader offers the box alone.
     <Pressable accessible={false} tabIndex={-1} onPress={onToggle} style={styles.line}>
       <Pressable
         testID="login.consent"

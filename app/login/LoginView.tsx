@@ -47,7 +47,7 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
   const [isHidden, setHidden] = useState(true)
   const passwordInput = useRef<TextInput>(null)
   const consent = useConsent()
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {}
   const isLow = useWindowDimensions().height < LOW
 
   const isEmpty = data.userName.length === 0 || data.password.length === 0
@@ -71,7 +71,7 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <LoginCover isLow={isLow} />
-      <View style={isLow ? styles.aboveLow : styles.above} />
+      <View style={isLow ? { height: top + MARGIN } : styles.above} />
       <View style={styles.card}>
         <PlainText accessibilityRole="header" style={styles.title}>
           {localStr('lang_login_title')}
@@ -137,6 +137,7 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
 
 /** A phone that lies on its side: the card needs the room of the sign above it. */
 const LOW = 480
+const MARGIN = 16
 
 // On a window of usual height the card begins at 300, and the help ends 100 above the lower edge.
 // On a smaller one the gaps share what is left.
@@ -144,7 +145,6 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 15 },
     above: { flexGrow: 2, flexBasis: 190, maxHeight: 300 },
-    aboveLow: { height: 16 },
     between: { flexGrow: 1, flexBasis: 12 },
     below: { flexGrow: 1, flexBasis: 4, maxHeight: 86 },
     card: {
