@@ -34,12 +34,7 @@ export const Page = ({ style, children }: BoxProps) => (
 type OpenProps = { readonly text: string; readonly onPress: () => void }
 
 export const Open = ({ text, onPress }: OpenProps) => (
-  <Button
-    text={text}
-    onClick={onPress}
-    style={[styles.open, { borderColor: appTheme.vhBrandNomarl }]}
-    textStyle={{ fontSize: 14, textAlign: 'center', color: appTheme.vhBrandNomarl }}
-  />
+  <Button text={text} onClick={onPress} kind="secondary" textStyle={styles.open} />
 )
 
 type Draw = (isOpen: boolean, close: () => void) => ReactNode
@@ -68,5 +63,5 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
   },
   page: { overflow: 'hidden' },
-  open: { maxWidth: '100%', minHeight: 44, paddingHorizontal: 14, borderWidth: 1, borderRadius: 6 },
+  open: { fontSize: 14 },
 })

@@ -28,6 +28,7 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
             testID="login.reject"
             text={localStr('lang_login_reject')}
             onClick={answer(onClose)}
+            kind="quiet"
             style={styles.button}
             textStyle={styles.reject}
           />
@@ -35,8 +36,8 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
             testID="login.agree"
             text={localStr('lang_login_promise')}
             onClick={answer(onAgree)}
+            kind="quiet"
             style={[styles.button, styles.nextButton]}
-            textStyle={styles.agree}
           />
         </View>
       </View>
@@ -59,9 +60,8 @@ const styles = amStyleProxy(() => {
     texts: { alignItems: 'center', rowGap: 14, padding: 20 },
     text: { ...SIZE, textAlign: 'center', color: appTheme.vhTextTitle },
     buttons: { flexDirection: 'row', minHeight: 44, borderTopWidth: 1, borderColor: line },
-    button: { flex: 1, paddingVertical: 8 },
-    nextButton: { borderLeftWidth: 1, borderColor: line },
-    reject: { fontSize: 16, color: appTheme.vhTextPrimary },
-    agree: { fontSize: 16, color: appTheme.vhBrandNomarl },
+    button: { flex: 1, borderRadius: 0 },
+    nextButton: { borderLeftColor: line },
+    reject: { color: appTheme.vhTextPrimary },
   })
 })

@@ -120,8 +120,6 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
           disabled={isEmpty}
           onClick={submit}
           style={styles.button}
-          textStyle={styles.buttonText}
-          disabledStyle={styles.disabled}
         />
         <ConsentLine isTicked={consent.isTicked} onToggle={consent.toggle} />
       </View>
@@ -158,13 +156,6 @@ const styles = amStyleProxy(() =>
     },
     title: { marginBottom: 8, fontSize: 16, fontWeight: '500', color: appTheme.vhBrandNomarl },
     icon: { width: 14, height: 14 },
-    button: {
-      minHeight: 45,
-      marginTop: 8,
-      borderRadius: 4,
-      backgroundColor: appTheme.vhBrandNomarl,
-    },
-    disabled: { backgroundColor: appTheme.vhDisabledColor },
-    buttonText: { fontSize: 16, color: appTheme.vhTextInverse },
+    button: { minHeight: 45, marginTop: 8 },
   }),
 )

@@ -10,7 +10,8 @@ import type { Entry, Section } from '../entry'
 import { Held, Page, say } from '../samples'
 
 const TITLE = () => say('Devices', '设备台账')
-const LONG = () => say('Low-voltage distribution room, panel 2', '一期工程低压配电室二号进线柜设备台账')
+const LONG = () =>
+  say('Low-voltage distribution room, panel 2', '一期工程低压配电室二号进线柜设备台账')
 const onPress = () => {}
 const LABELS = {
   add: 'app_add',
@@ -141,11 +142,7 @@ const entries: readonly Entry[] = [
       'default colours': (
         <Page style={{ height: 96 }}>
           <BottomBar height={54}>
-            <Button
-              text={say('Submit', '提交')}
-              onClick={() => {}}
-              style={{ minWidth: 200, height: 40, backgroundColor: appTheme.vhBrandNomarl }}
-            />
+            <Button text={say('Submit', '提交')} onClick={onPress} style={{ minWidth: 200 }} />
           </BottomBar>
         </Page>
       ),
@@ -160,7 +157,9 @@ const entries: readonly Entry[] = [
       return {
         'one button': (
           <BottomActionBar
-            actions={[{ title: say('Create ticket', '创建工单'), textColor: 'white', btnStyle: main }]}
+            actions={[
+              { title: say('Create ticket', '创建工单'), textColor: 'white', btnStyle: main },
+            ]}
           />
         ),
         'two buttons': (

@@ -2,30 +2,23 @@ import { View } from 'react-native'
 import { privilege } from '@/app/core/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { layoutStyles } from '@/app/ui/widgets/layoutStyles'
+import { NoContent } from '@/app/ui/widgets/NoContent'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { PrivilegeGate } from '@/app/ui/widgets/PrivilegeGate'
 import { SectionHeaderText } from '@/app/ui/widgets/SectionHeaderText'
 import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
 import type { Entry, Section } from '../entry'
-import { Held, Row, say } from '../samples'
+import { Held, Page, Row, say } from '../samples'
 
 const LONG_EN = 'The circuit breaker of the second low-voltage panel was inspected and is in order.'
-const LONG_ZH = '二号低压配电柜的断路器已完成巡检，触头、灭弧罩与操作机构均正常，未发现过热或放电痕迹。'
+const LONG_ZH =
+  '二号低压配电柜的断路器已完成巡检，触头、灭弧罩与操作机构均正常，未发现过热或放电痕迹。'
 
-const buttonLook = () => ({
-  style: {
-    minWidth: 120,
-    maxWidth: '100%' as const,
-    minHeight: 44,
-    padding: 10,
-    borderRadius: 6,
-    backgroundColor: appTheme.vhBrandNomarl,
-  },
-  disabledStyle: { backgroundColor: appTheme.vhFill3 },
-  disabledTextStyle: { fontSize: 17, color: appTheme.vhTextDisabled },
-})
+const KINDS = ['primary', 'secondary', 'danger', 'quiet'] as const
+const onClick = () => {}
 
 const { cel, negL, negT, g1, p8 } = layoutStyles
 const cell = [cel, negL, negT, g1, p8]
@@ -49,20 +42,49 @@ const entries: readonly Entry[] = [
   },
   {
     name: 'Button',
-    about: 'A text button. Size and colours come from the screen.',
-    states: () => ({
-      'enabled, disabled': (
+    about: 'A text button of one of four kinds.',
+    states: () => {
+      const row = (state?: { isBusy?: boolean; disabled?: boolean }) => (
         <Row>
-          <Button text={say('Save', '保存')} onClick={() => {}} {...buttonLook()} />
-          <Button text={say('Save', '保存')} onClick={() => {}} {...buttonLook()} disabled />
+          {KINDS.map(kind => (
+            <Button
+              key={kind}
+              kind={kind}
+              text={say('Save', '保存')}
+              onClick={onClick}
+              {...state}
+            />
+          ))}
         </Row>
-      ),
-      'long text': (
-        <Row>
-          <Button text={say(LONG_EN, LONG_ZH)} onClick={() => {}} {...buttonLook()} />
-        </Row>
-      ),
-    }),
+      )
+      return {
+        'primary, secondary, danger, quiet': row(),
+        busy: row({ isBusy: true }),
+        disabled: row({ disabled: true }),
+        'long text': (
+          <Row>
+            <Button text={say(LONG_EN, LONG_ZH)} onClick={onClick} />
+          </Row>
+        ),
+      }
+    },
+  },
+  {
+    name: 'NoContent',
+    about: 'Stands where a page or a list has nothing to show. The wheel comes after 200 ms.',
+    states: () => {
+      const state = (status: Parameters<typeof NoContent>[0]['status']) => (
+        <Page style={{ height: 180 }}>
+          <NoContent status={status} onRetry={onClick} />
+        </Page>
+      )
+      return { waiting: state('loading'), failed: state('failed'), empty: state('ready') }
+    },
+  },
+  {
+    name: 'FailureNotice',
+    about: 'The same failure above what is held, or below the rows of a list.',
+    states: () => <FailureNotice onRetry={onClick} />,
   },
   {
     name: 'PlainTextInput',

@@ -30,7 +30,9 @@ export function NoCustomers({ onRetry, onLogout }: Props) {
   return (
     <View style={styles.empty}>
       <Image source={picture} style={styles.picture} resizeMode="contain" accessible={false} />
-      <PlainText style={styles.text}>{localStr('lang_single_select_search_no_result')}</PlainText>
+      <PlainText style={styles.text}>
+        {localStr(onRetry ? 'app_load_failed' : 'lang_single_select_search_no_result')}
+      </PlainText>
       {onRetry && (
         <ListLink testID="customers.retry" text={localStr('app_retry')} onPress={onRetry} />
       )}

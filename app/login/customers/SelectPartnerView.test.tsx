@@ -67,7 +67,7 @@ test('who belongs to a tenant sees only its customers; a failure offers another 
   renderForUser(<SelectPartnerView {...sceneProps} />, { ...USER, tenantId: 1 })
   await pass(0)
   await act(async () => sent[0]!.fail())
-  expect(screen.getByText('No results found')).toBeVisible()
+  expect(screen.getByText('Could not load')).toBeVisible()
   expect(screen.queryByTestId('customers.logout')).toBeNull()
 
   fireEvent.press(screen.getByTestId('customers.retry'))

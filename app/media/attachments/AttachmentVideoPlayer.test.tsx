@@ -23,7 +23,6 @@ async function play(urlVideo: string) {
 const playing = () => screen.UNSAFE_queryByType(VideoPlayer)?.props.address
 
 test('a video that did not load is tried again, and then stays on this phone', async () => {
-  jest.spyOn(console, 'warn').mockImplementation()
   jest.mocked(downloadFile).mockResolvedValueOnce(404)
   await play('https://cloud.example/trip.mp4')
   expect(playing()).toBeUndefined()

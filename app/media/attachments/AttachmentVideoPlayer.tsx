@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useCallback } from 'react'
 import { StyleSheet } from 'react-native'
+import { useAnswer } from '@/app/core/common/useAnswer'
 import { isFileName } from '@/app/media/cache/storageKeys'
 import { storedAddress } from '@/app/media/cache/storedAddress'
-import { localStr } from '@/app/core/texts/localization'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
-import { LoadingView } from '@/app/ui/widgets/LoadingView'
-import { NoticePage } from '@/app/ui/widgets/NoticePage'
+import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { fileExists, localAddress, pathIn, shownAddress } from '@/platform/files'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { download } from './keptFiles'
@@ -27,41 +26,21 @@ async function bringVideo(url: string | undefined, key: string): Promise<string>
   return shownAddress(path)
 }
 
-type Video = { readonly address?: string; readonly hasFailed?: boolean }
-
 /** Plays a video attachment, once it is on this phone. */
 export function AttachmentVideoPlayer({ urlVideo, fileKey, name, ...screen }: Props) {
-  const [video, setVideo] = useState<Video>({})
-  const [attempt, setAttempt] = useState(0)
-  useEffect(() => {
-    // A download goes on when the screen is left: the video is there the next time.
-    bringVideo(urlVideo, fileKey).then(
-      address => setVideo({ address }),
-      error => {
-        console.warn('A video did not load.', fileKey, error)
-        setVideo({ hasFailed: true })
-      },
-    )
-  }, [urlVideo, fileKey, attempt])
-
-  function retry() {
-    setVideo({})
-    setAttempt(attempt + 1)
-  }
-  function content() {
-    if (video.address) return <VideoPlayer address={video.address} style={styles.video} />
-    if (!video.hasFailed) return <LoadingView />
-    const action = { text: localStr('app_retry'), onPress: retry, testID: 'attachments.video.retry' }
-    return <NoticePage text={localStr('app_load_failed')} action={action} />
-  }
+  // A download goes on when the screen is left: the video is there the next time.
+  const ask = useCallback(() => bringVideo(urlVideo, fileKey), [urlVideo, fileKey])
+  const video = useAnswer(ask)
   return (
-    <Screen {...screen} title={name} style={styles.screen}>
-      {content()}
+    <Screen {...screen} title={name} style={video.data ? styles.dark : undefined}>
+      <AnswerView {...video}>
+        {address => <VideoPlayer address={address} style={styles.video} />}
+      </AnswerView>
     </Screen>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: 'black' },
+  dark: { backgroundColor: 'black' },
   video: { flex: 1 },
 })

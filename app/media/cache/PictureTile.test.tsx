@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { ActivityIndicator, Image } from 'react-native'
+import { Image } from 'react-native'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { downloadFile, pathIn } from '@/platform/files'
 import { PictureTile } from './PictureTile'
 import { goOnline } from './testOnline'
@@ -7,7 +8,7 @@ import { goOnline } from './testOnline'
 beforeAll(goOnline)
 
 function looks(): string {
-  if (screen.UNSAFE_queryByType(ActivityIndicator)) return 'spinner'
+  if (screen.UNSAFE_queryByType(LoadingView)) return 'spinner'
   return screen.UNSAFE_getByType(Image).props.source.uri
 }
 

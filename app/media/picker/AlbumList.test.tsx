@@ -61,5 +61,5 @@ test('lists the library and its albums with photos, and keeps them for the next 
   await open()
   expect(rows()).toEqual(albums)
   act(() => void store.dispatch({ type: 'LOGOUT_SUCCESS' }))
-  expect(screen.getByTestId('picker.retry')).toBeVisible()
+  expect(screen.getByTestId('load.retry')).toBeVisible()
 })

@@ -3,14 +3,12 @@ import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import { cacheAlbum } from '@/app/core/session/appActions'
-import { localStr } from '@/app/core/texts/localization'
 import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { LoadingView } from '@/app/ui/widgets/LoadingView'
-import { NoticePage } from '@/app/ui/widgets/NoticePage'
+import { NoContent } from '@/app/ui/widgets/NoContent'
 import { AlbumRow } from './AlbumRow'
 import { readAlbums, type AlbumRecord } from './albums'
 import { selectAlbums } from './albumsSlice'
@@ -55,10 +53,8 @@ export function AlbumList({ changeAlbum, onClose, ...screen }: Props) {
   }
 
   function content() {
-    if (albums.length === 0 && status === 'loading') return <LoadingView />
-    if (albums.length === 0 && status === 'failed') {
-      const action = { text: localStr('app_retry'), onPress: retry, testID: 'picker.retry' }
-      return <NoticePage text={localStr('app_load_failed')} action={action} />
+    if (albums.length === 0 && status !== 'ready') {
+      return <NoContent status={status} onRetry={retry} />
     }
     return (
       <PagedListView

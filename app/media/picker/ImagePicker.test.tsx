@@ -118,7 +118,7 @@ test('where the library cannot be read, one can take a photo, or try again', asy
   jest.mocked(listPhotos).mockRejectedValueOnce(new Error('The library is busy.'))
   await open()
   expect(screen.getByTestId('picker.camera')).toBeVisible()
-  press('picker.retry')
+  press('load.retry')
   await settle()
   expect(screen.getByLabelText('a.jpg')).toBeVisible()
 })

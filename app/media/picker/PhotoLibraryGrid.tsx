@@ -5,9 +5,9 @@ import { localStr } from '@/app/core/texts/localization'
 import { LoadMoreView } from '@/app/ui/lists/LoadMoreView'
 import { RefreshingStatus } from '@/app/ui/lists/refreshRules'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { listPhotos, type LibraryPhoto, type PhotoQuery } from '@/platform/photos'
 import { ActionCell, type CellAction } from './ActionCell'
-import { LoadFailed } from './LoadFailed'
 import { PhotoLibraryCell } from './PhotoLibraryCell'
 import { createPhotoPages, type LoadPhotos } from './photoPages'
 
@@ -91,7 +91,7 @@ export function PhotoLibraryGrid({
         status === 'complete' ? null : (
           <View style={styles.footer}>
             {status === 'failed' ? (
-              <LoadFailed onRetry={() => void next()} />
+              <FailureNotice onRetry={() => void next()} />
             ) : (
               LoadMoreView(RefreshingStatus.Refreshing)
             )}

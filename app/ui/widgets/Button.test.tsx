@@ -1,16 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Button } from './Button'
 
-test('a disabled button looks as told and takes no press', () => {
+test('a disabled or busy button takes no press, and the busy one says so', () => {
   const onClick = jest.fn()
-  const looks = { textStyle: { color: 'white' }, disabledTextStyle: { color: 'gray' } }
-  const { rerender } = render(<Button text={7} onClick={onClick} {...looks} />)
-  fireEvent.press(screen.getByText('7'))
-  expect(screen.getByText('7')).toHaveStyle({ color: 'white', backgroundColor: 'transparent' })
-
-  rerender(<Button text={7} onClick={onClick} {...looks} disabled />)
-  fireEvent.press(screen.getByText('7'))
-  expect(screen.getByText('7')).toHaveStyle({ color: 'gray' })
-  expect(screen.getByRole('button')).toBeDisabled()
+  const { rerender } = render(<Button text={7} onClick={onClick} />)
+  const press = () => fireEvent.press(screen.getByText('7'))
+  press()
+  rerender(<Button text={7} onClick={onClick} disabled />)
+  press()
+  rerender(<Button text={7} onClick={onClick} isBusy />)
+  press()
+  expect(screen.getByRole('button', { busy: true })).toBeDisabled()
   expect(onClick).toHaveBeenCalledTimes(1)
 })

@@ -1,14 +1,19 @@
-import { StyleSheet, TouchableOpacity } from 'react-native'
+import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native'
 import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from './PlainText'
 
 type Props = {
   readonly text: string | number
   readonly onClick: (event: GestureResponderEvent) => void
-  /** Size, background and margins: the button has none of its own. */
+  /** A screen has one primary button at most; a quiet one is a text alone. */
+  readonly kind?: 'primary' | 'secondary' | 'danger' | 'quiet'
+  /** What it has started still runs: it turns a wheel and takes no press. */
+  readonly isBusy?: boolean
+  readonly disabled?: boolean
+  /** Margins and a share of the width; a size or colour only where a screen has its own. */
   readonly style?: StyleProp<ViewStyle>
   readonly textStyle?: StyleProp<TextStyle>
-  readonly disabled?: boolean
   readonly disabledStyle?: StyleProp<ViewStyle>
   readonly disabledTextStyle?: StyleProp<TextStyle>
   readonly testID?: string
@@ -26,25 +31,69 @@ function slopAround(style: StyleProp<ViewStyle>) {
 }
 
 /** A text button. */
-export function Button(props: Props) {
-  const { text, onClick, style, textStyle = styles.text, disabled = false, testID } = props
-  const { disabledStyle, disabledTextStyle = textStyle } = props
+export function Button({ text, onClick, kind = 'primary', testID, ...props }: Props) {
+  const { isBusy = false, disabled = false, style, disabledStyle } = props
+  const { textStyle, disabledTextStyle = textStyle } = props
+  const isFilled = kind === 'primary' || kind === 'danger'
+  const label: StyleProp<TextStyle> = [
+    styles.text,
+    styles[`${kind}Text`],
+    disabled && !isFilled && styles.disabledText,
+    disabled ? disabledTextStyle : textStyle,
+  ]
   return (
     <TouchableOpacity
       testID={testID}
       accessibilityRole="button"
-      disabled={disabled}
+      aria-busy={isBusy}
+      disabled={disabled || isBusy}
       hitSlop={slopAround(style)}
       onPress={onClick}
-      style={[styles.box, style, disabled && disabledStyle]}
+      style={[
+        styles.box,
+        styles[kind],
+        disabled && isFilled && styles.disabled,
+        style,
+        disabled && disabledStyle,
+      ]}
     >
-      <PlainText style={[styles.label, disabled ? disabledTextStyle : textStyle]}>{text}</PlainText>
+      {/* The label keeps its room, so that the button keeps its width. */}
+      <PlainText style={[label, isBusy && styles.hidden]}>{text}</PlainText>
+      {isBusy && (
+        <ActivityIndicator
+          size="small"
+          color={StyleSheet.flatten(label).color}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
     </TouchableOpacity>
   )
 }
 
-const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
-  label: { textAlign: 'center' },
-  text: { fontSize: 17, color: 'white' },
+const styles = amStyleProxy(() => {
+  const { vhBrandNomarl: brand, vhErrorColor: red, vhTextInverse: white } = appTheme
+  return StyleSheet.create({
+    box: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingVertical: 9,
+      paddingHorizontal: 16,
+      borderWidth: 1,
+      borderRadius: 6,
+      maxWidth: '100%',
+    },
+    primary: { borderColor: brand, backgroundColor: brand },
+    secondary: { borderColor: appTheme.vhBorderBase, backgroundColor: appTheme.vhBgContainer },
+    danger: { borderColor: red, backgroundColor: red },
+    quiet: { borderColor: 'transparent' },
+    disabled: { borderColor: 'transparent', backgroundColor: appTheme.vhDisabledColor },
+
+    text: { fontSize: 17, lineHeight: 24, textAlign: 'center' },
+    primaryText: { color: white },
+    secondaryText: { color: appTheme.vhTextTitle },
+    dangerText: { color: white },
+    quietText: { color: brand },
+    disabledText: { color: appTheme.vhTextDisabled },
+    hidden: { opacity: 0 },
+  })
 })

@@ -25,7 +25,6 @@ export function NoticePage({ text, testID, action }: Props) {
           text={action.text}
           onClick={action.onPress}
           style={styles.button}
-          textStyle={styles.buttonText}
         />
       )}
     </View>
@@ -42,13 +41,6 @@ const styles = amStyleProxy(() =>
       backgroundColor: appTheme.vhBgLayout,
     },
     text: { fontSize: 15, lineHeight: 23, textAlign: 'center', color: appTheme.vhTextSecondary },
-    button: {
-      minWidth: 180,
-      minHeight: 48,
-      marginTop: 24,
-      borderRadius: 8,
-      backgroundColor: appTheme.vhBrandNomarl,
-    },
-    buttonText: { fontSize: 16, color: appTheme.vhTextInverse },
+    button: { minWidth: 180, marginTop: 24 },
   }),
 )
