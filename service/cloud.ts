@@ -3,7 +3,9 @@ import { createEstate, type Estate } from './estate/estate'
 import { ownCustomer, Refusal, refuse, type Feature } from './feature'
 import { fault, refusal } from './replies'
 import { accountRoutes } from './routes/account'
+import { alarmRoutes } from './routes/alarms'
 import { fileRoutes } from './routes/files'
+import { ledgerRoutes } from './routes/ledger'
 import { loginRoutes } from './routes/login'
 import { shellRoutes } from './routes/shell'
 import { peopleRoutes } from './routes/people'
@@ -24,6 +26,8 @@ const FEATURES: readonly Feature[] = [
   ticketTabRoutes,
   ticketFormRoutes,
   stocktakingRoutes,
+  ledgerRoutes,
+  alarmRoutes,
 ]
 
 function checkSigning(request: FastifyRequest): void {

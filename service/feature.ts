@@ -47,6 +47,8 @@ export class Refusal extends Error {
   }
 }
 
+export const NO_RIGHT = ['8', '您没有这一项的操作权限，请联系系统管理员'] as const
+
 /** The first generation refuses with a code alone; its successor gives the text that users read. */
 export function need(holds: unknown, code: string, text?: string): asserts holds {
   if (!holds) throw new Refusal(code, text)

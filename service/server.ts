@@ -5,6 +5,7 @@ import { colleagueDoes, type ColleagueOrder } from './colleague'
 import { addColleaguePage } from './colleaguePage'
 import { createControls } from './controls'
 import { addDevelopmentServer } from './development'
+import { passAlarm, raiseAlarm } from './estate/alarms/alarms'
 import { createHosts, type Hosts } from './hosts'
 import { addPages, addRelay, isOwnPage, sendAnswer, type Ask } from './relay'
 
@@ -68,6 +69,8 @@ export async function startServer(options: ServerOptions) {
     disturb: controls.disturb,
     requests: () => controls.received,
     colleague: (order: ColleagueOrder) => colleagueDoes(hosts.estate, order),
+    raiseAlarm: (customerId: number) => raiseAlarm(hosts.estate, customerId).id,
+    passAlarm: (customerId: number) => passAlarm(hosts.estate, customerId),
     expireSessions: () => hosts.estate.endSessions(() => true),
     reset() {
       hosts = createHosts(forwards)

@@ -10,6 +10,8 @@ export const STORAGE_PATH = '/ceph/amperio/'
 
 /** What all features share; each adds its own data with `perCustomer`. */
 export type Estate = {
+  /** When it began, in whole seconds. */
+  readonly since: number
   readonly users: User[]
   /** What was uploaded, by storage key. */
   readonly files: Map<string, Buffer>
@@ -25,7 +27,7 @@ export type Estate = {
     customerId: number,
     device: Pick<HierarchyNode, 'parentId' | 'name' | 'code' | 'iconKey'>,
   ) => number
-  /** The state in the ledger of devices that somebody has set; all others are in use. */
+  /** The state in the ledger, where somebody has set it. */
   readonly deviceStates: Map<number, number>
   /** What the ledger knows of devices that users have added. */
   readonly ledgerValues: Map<number, readonly LedgerValue[]>
@@ -50,6 +52,7 @@ export function createEstate(): Estate {
   }
 
   return {
+    since: Math.floor(Date.now() / 1000),
     users,
     files: new Map(),
     newId(prefix) {

@@ -2,7 +2,6 @@ import { bodyOf, ID, TEXT } from '../bodies'
 import { customersOf, STORAGE_PATH, tenantsOf } from '../estate/estate'
 import { nodesHeldBy } from '../estate/hierarchy'
 import { estatePicture } from '../estate/pictures'
-import { seededRandom } from '../estate/random'
 import { ownCustomer, type Feature } from '../feature'
 import { answer, record, result, returned, taken } from '../replies'
 
@@ -87,15 +86,6 @@ export const shellRoutes: Feature = (cloud, estate) => {
       },
     )
   }
-
-  cloud.post<{ Body: { customerId: number | string; alarmType: '1' | '2' } }>(
-    '/bff/zt/rest/alarmCount',
-    { schema: bodyOf({ customerId: ID, alarmType: { enum: ['1', '2'] } }) },
-    ({ body, user }) => {
-      const customerId = ownCustomer(user, body.customerId)
-      return answer(seededRandom(customerId + Number(body.alarmType)).between(0, 9))
-    },
-  )
 
   cloud.get('/bff/zt/rest/common/getAllCommodityUom', () => returned(units))
 

@@ -98,7 +98,8 @@ export function makeTicket(row: TicketRow, day: dayjs.Dayjs, assignment: Assignm
   const ticket: Ticket = {
     id,
     ticketCode: `GD${day.format('YYMMDD')}${id.slice(-4)}`,
-    ...{ customerId, ticketType, ticketState, title, content, sysClass: '6', ownerId: '' },
+    ...{ customerId, ticketType, ticketState, title, content, sysClass: '6' },
+    ownerId: ticketType === TYPE.alarm ? `AL${id}` : '',
     objectId: String(site.id),
     objectType: site.templateId,
     startTime: at(from),

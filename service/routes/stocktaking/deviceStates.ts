@@ -1,29 +1,27 @@
 import { bodyOf, ID, NUMBER, TEXT } from '../../bodies'
-import { customerOfNode } from '../../estate/hierarchy'
 import { pictureText } from '../../estate/stocktaking/assetCheck'
-import type { User } from '../../estate/users'
-import { ownCustomer, refuse, type Feature } from '../../feature'
+import type { Feature } from '../../feature'
 import { answer } from '../../replies'
+import { findNode } from '../findNode'
 
 const PATH = '/bff/zt/rest'
 type IdText = number | string
 
-/** The state of devices in the ledger: 0 in use, 1 missing, 2 idle, 3 moved, 4 in repair, 5 retired. */
+/** Most are in use (0), some idle (2), being moved (3), in repair (4) or switched off (-1). */
+const UNUSUAL: Readonly<Record<number, number>> = { 7: 2, 12: 3, 18: 4, 31: -1 }
+
+/** The state of devices in the ledger; 1 is missing, 5 retired. */
 export const addDeviceStates: Feature = (cloud, estate) => {
-  const findDevice = (user: User, deviceId: IdText) => {
+  const stateOf = (deviceId: IdText) => {
     const id = Number(deviceId)
-    const nodes = estate.hierarchy(ownCustomer(user, customerOfNode(id)))
-    const device = nodes.find(node => node.id === id)
-    if (!device) throw refuse(400, 'This device does not stand in the ledger.')
-    return device
+    return estate.deviceStates.get(id) ?? UNUSUAL[id % 40] ?? 0
   }
-  const stateOf = (deviceId: IdText) => estate.deviceStates.get(Number(deviceId)) ?? 0
 
   cloud.post<{ Body: { deviceId: IdText } }>(
     `${PATH}/hierarchyInstantiation/getAssetStatus`,
     { schema: bodyOf({ deviceId: ID }) },
     ({ body: { deviceId }, user }) => {
-      findDevice(user, deviceId)
+      findNode(estate, user, deviceId)
       return answer([{ deviceId, deviceStatus: stateOf(deviceId) }])
     },
   )
@@ -32,7 +30,7 @@ export const addDeviceStates: Feature = (cloud, estate) => {
     `${PATH}/hierarchyInstantiation/updateAssetStatus`,
     { schema: bodyOf({ deviceId: ID, deviceStatus: NUMBER }) },
     ({ body, user }) => {
-      estate.deviceStates.set(findDevice(user, body.deviceId).id, body.deviceStatus)
+      estate.deviceStates.set(findNode(estate, user, body.deviceId).id, body.deviceStatus)
       return answer(true)
     },
   )
@@ -47,7 +45,7 @@ export const addDeviceStates: Feature = (cloud, estate) => {
       }),
     },
     ({ body, user }) => {
-      const devices = body.deviceIds.map(id => findDevice(user, id))
+      const devices = body.deviceIds.map(id => findNode(estate, user, id))
       for (const { id } of devices) estate.deviceStates.set(id, body.pointCheckStatus)
       return answer(true)
     },

@@ -5,11 +5,11 @@ import { customerOfTicket } from '../../estate/tickets/ids'
 import { isAssetTicket, TAB_TYPES, type Ticket } from '../../estate/tickets/ticket'
 import { ticketsOf } from '../../estate/tickets/tickets'
 import type { User } from '../../estate/users'
-import { need } from '../../feature'
+import { need, NO_RIGHT } from '../../feature'
 
 /** Why the service refuses something about a ticket: the code, and what the user reads. */
 export const FAULT = {
-  noRight: ['8', '您没有这一项的操作权限，请联系系统管理员'],
+  noRight: NO_RIGHT,
   gone: ['10010', '该工单不存在'],
   wrongState: ['10020', '工单状态已变化，请刷新后重试'],
   notItsExecutor: ['10021', '您不是该工单的执行人'],
