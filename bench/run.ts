@@ -4,6 +4,7 @@ import { inRoot } from '@/scripts/support/root'
 import { runStep, type Outcome } from '@/scripts/support/runStep'
 import { prepareSettings } from '@/scripts/support/settings'
 import { startServer } from '@/service/server'
+import { measureCharts } from './charts'
 import { measureLists } from './lists'
 import { measureOfflineStore } from './offlineStore'
 import { measurePhotos } from './photos'
@@ -23,13 +24,14 @@ async function main() {
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
   await build('Bare page', () => exportWeb(BARE, 'bench/pages/bare'))
-  await build('Page for lists, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
+  await build('Page for lists, charts, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
 
   const browser = await launchBrowser()
   const kit = await startServer({ port: 0, folder: KIT })
   const rows = [
     ...(await measureStart(browser, WEB_BUILD, BARE)),
     ...(await measureLists(browser, kit)),
+    ...(await measureCharts(browser, kit)),
     ...(await measurePhotos(kit)),
     ...(await measureOfflineStore(kit)),
   ]

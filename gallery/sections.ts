@@ -2,6 +2,7 @@ import type { Section } from './entry'
 import { attachments } from './sections/attachments'
 import { bars } from './sections/bars'
 import { basics } from './sections/basics'
+import { charts } from './sections/charts'
 import { dialogs } from './sections/dialogs'
 import { frame } from './sections/frame'
 import { icons } from './sections/icons'
@@ -18,6 +19,7 @@ export const sections: readonly Section[] = [
   pages,
   dialogs,
   lists,
+  charts,
   media,
   attachments,
   frame,

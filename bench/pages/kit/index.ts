@@ -1,17 +1,21 @@
 import { AppRegistry } from 'react-native'
 import { storeAndReadDay } from './downloadedDay'
+import { ChartPage } from './ChartPage'
 import { ListPage } from './ListPage'
+import { measureChart } from './measureChart'
 import { measureList } from './measureList'
 import { scrollPhotos } from './measurePhotos'
 import { PhotoPage } from './PhotoPage'
 import { queueAndRead } from './queueOperations'
 
 /** What the bench asks of this page. */
-export const measures = { measureList, queueAndRead, scrollPhotos, storeAndReadDay }
+export const measures = { measureChart, measureList, queueAndRead, scrollPhotos, storeAndReadDay }
 
 Object.assign(globalThis, measures)
 const query = new URLSearchParams(location.search)
-AppRegistry.registerComponent('kit', () => (query.has('photos') ? PhotoPage : ListPage))
+const pages = { photos: PhotoPage, chart: ChartPage }
+const shown = Object.entries(pages).find(([name]) => query.has(name))
+AppRegistry.registerComponent('kit', () => shown?.[1] ?? ListPage)
 AppRegistry.runApplication('kit', {
   rootTag: document.getElementById('root'),
   initialProps: { isBare: query.has('bare') },

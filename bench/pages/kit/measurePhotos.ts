@@ -12,7 +12,10 @@ export async function scrollPhotos(end: number): Promise<number> {
   const start = await nextFrame()
   let last = start
   let longestFrame = 0
-  for (const [speed, isThere] of [[SPEED, isAtEnd], [-SPEED, isAtTop]] as const) {
+  for (const [speed, isThere] of [
+    [SPEED, isAtEnd],
+    [-SPEED, isAtTop],
+  ] as const) {
     while (!isThere()) {
       const now = await nextFrame()
       if (now - start > TIME_LIMIT) throw new Error('The grid does not come to its last photo.')

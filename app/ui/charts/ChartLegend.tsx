@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import type { Reading } from './readings'
+import { colorOf, type Series } from './series'
+
+type Props = {
+  readonly series: readonly Series[]
+  /** One for each series, once the user has pointed at a place. */
+  readonly readings: readonly Reading[]
+}
+
+/** Names the series, and says their values where the user points. */
+export const ChartLegend = ({ series, readings }: Props) => (
+  <View style={styles.legend}>
+    {series.map((one, index) => (
+      <View key={index}>
+        <View style={styles.item}>
+          <View style={[styles.mark, { backgroundColor: colorOf(one, index) }]} />
+          <PlainText style={styles.name}>{one.name}</PlainText>
+        </View>
+        {/* Its room is kept, so that the chart stays where it is under the finger. */}
+        <PlainText style={[styles.value, { color: colorOf(one, index) }]}>
+          {readings[index]?.text || ' '}
+        </PlainText>
+      </View>
+    ))}
+  </View>
+)
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    legend: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'center',
+      columnGap: 16,
+      rowGap: 4,
+      marginBottom: 6,
+      marginHorizontal: 16,
+    },
+    item: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    mark: { width: 8, height: 2, borderRadius: 1 },
+    name: { fontSize: 12, color: appTheme.vhTextTitle },
+    value: { marginLeft: 14, minHeight: 16, fontSize: 12, lineHeight: 16 },
+  }),
+)

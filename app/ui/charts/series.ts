@@ -1,0 +1,33 @@
+import { basics_color } from '@/app/ui/format/chartTables'
+
+/** A category, a number, or a time in epoch milliseconds. */
+export type X = number | string
+
+export type Point = {
+  readonly x: X
+  /** Null where there is no value: the drawing leaves a gap. */
+  readonly y: number | null
+  /** Stands above the point. */
+  readonly label?: string
+}
+
+export type Series = {
+  readonly name: string
+  readonly points: readonly Point[]
+  /** A line, if nothing else is said. */
+  readonly kind?: 'line' | 'area' | 'bar' | 'dots'
+  /** Left out, the series takes the palette's colour at its place. */
+  readonly color?: string
+  readonly axis?: 'left' | 'right'
+  readonly isSmooth?: boolean
+  /** Shows each point of a line. */
+  readonly hasDots?: boolean
+}
+
+export type ValuePoint = Point & { readonly y: number }
+
+export const hasValue = (point: Point | undefined): point is ValuePoint =>
+  point !== undefined && Number.isFinite(point.y)
+
+export const colorOf = ({ color }: Series, index: number): string =>
+  color ?? basics_color[index % basics_color.length]!
