@@ -1,6 +1,7 @@
 import type { Estate } from './estate/estate'
 import { executorsAt, managerAmong } from './estate/people'
-import { asPerson, EVENT, note, STATE, type Ticket } from './estate/tickets/ticket'
+import { asPerson, note, type Ticket } from './estate/tickets/ticket'
+import { EVENT, STATE } from './estate/tickets/ticketCodes'
 import { customerOfTicket, newLogId } from './estate/tickets/ids'
 import { ticketsOf } from './estate/tickets/tickets'
 import { timeText } from './estate/workOrder'
@@ -48,8 +49,12 @@ export function colleagueDoes(estate: Estate, { ticket: id, does }: ColleagueOrd
       return change(EVENT.updated, { endTime: `${ticket.endTime.slice(0, 10)} 23:30:00` })
     case 'log': {
       const log = {
-        ...{ ...asPerson(colleague), id: newLogId(estate, ticket.customerId), ticketId: id },
-        ...{ content: '我已到现场核实，备件在库房。', pictures: [], createTime: timeText() },
+        ...asPerson(colleague),
+        id: newLogId(estate, ticket.customerId),
+        ticketId: id,
+        content: '我已到现场核实，备件在库房。',
+        pictures: [],
+        createTime: timeText(),
       }
       return change(EVENT.logAdded, { ticketLogs: [log, ...ticket.ticketLogs] })
     }

@@ -76,7 +76,9 @@ export function makeHierarchy(customer: Customer): HierarchyNode[] {
     addNode(nodes, customer, { parentId, type, name, labels })
   const device = (parentId: number, name: string, kind: DeviceKind) =>
     addNode(nodes, customer, {
-      ...{ parentId, type: 'sb', name: `${name} ${kind}` },
+      parentId,
+      type: 'sb',
+      name: `${name} ${kind}`,
       iconKey: DEVICE_ICONS[kind],
       isGatewayDevice: kind === '智能网关',
     })

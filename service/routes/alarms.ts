@@ -67,12 +67,17 @@ export const alarmRoutes: Feature = (cloud, estate) => {
     {
       schema: bodyOf(
         {
-          ...{ customerId: ID, pageIndex: NUMBER, pageSize: NUMBER },
-          ...{ businessType: { enum: [1, 2] }, businessStatus: { enum: [1, 2] } },
+          customerId: ID,
+          pageIndex: NUMBER,
+          pageSize: NUMBER,
+          businessType: { enum: [1, 2] },
+          businessStatus: { enum: [1, 2] },
         },
         {
-          ...{ startTime: { type: 'number' }, endTime: { type: 'number' } },
-          ...{ level: numberList, type: numberList },
+          startTime: { type: 'number' },
+          endTime: { type: 'number' },
+          level: numberList,
+          type: numberList,
         },
       ),
     },
@@ -83,7 +88,8 @@ export const alarmRoutes: Feature = (cloud, estate) => {
         .filter(alarm => isOpen(alarm) === (businessStatus === 1) && passes(alarm, body))
       const page = alarms.slice((pageIndex - 1) * pageSize, pageIndex * pageSize)
       return answer({
-        ...{ pageIndex, total: alarms.length },
+        pageIndex,
+        total: alarms.length,
         list: page.map(alarm => alarmRecord(estate, alarm)),
       })
     },

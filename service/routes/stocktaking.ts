@@ -1,5 +1,6 @@
 import type { Feature } from '../feature'
 import { addAssetChecks } from './stocktaking/assetChecks'
+import { addConsequences } from './stocktaking/consequences'
 import { addDeviceStates } from './stocktaking/deviceStates'
 import { addFoundDevices } from './stocktaking/foundDevices'
 import { addTemplates } from './stocktaking/templates'
@@ -9,5 +10,6 @@ export const stocktakingRoutes: Feature = (cloud, estate) => {
   addAssetChecks(cloud, estate)
   addDeviceStates(cloud, estate)
   addFoundDevices(cloud, estate)
+  addConsequences(cloud, estate)
   addTemplates(cloud, estate)
 }

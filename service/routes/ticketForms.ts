@@ -9,8 +9,13 @@ import { ticketForms } from './ticketTab/ticketForms'
 
 const TIMES = { startTime: TEXT, endTime: TEXT }
 const NEW = {
-  ...{ ...TIMES, customerId: ID, ticketType: NUMBER, title: TEXT, content: TEXT },
-  ...{ assets: recordList, executors: recordList },
+  ...TIMES,
+  customerId: ID,
+  ticketType: NUMBER,
+  title: TEXT,
+  content: TEXT,
+  assets: recordList,
+  executors: recordList,
 }
 const CHANGED = { ...TIMES, title: TEXT, content: TEXT, assets: recordList, executors: recordList }
 const DISPATCHED = { Id: ID, Executors: recordList, StartTime: TEXT, EndTime: TEXT }

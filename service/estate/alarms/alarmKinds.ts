@@ -51,7 +51,10 @@ const ROWS: readonly Row[] = [
 
 export const OPERATION: readonly AlarmKind[] = ROWS.map(
   ([device, type, name, unit, limit, value, level]) => ({
-    ...{ device, type, level, typeName: CODES[type] },
+    device,
+    type,
+    level,
+    typeName: CODES[type],
     point: { name, unit, limit, value },
   }),
 )

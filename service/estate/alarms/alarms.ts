@@ -4,7 +4,7 @@ import type { Estate } from '../estate'
 import { kindOf, type HierarchyNode } from '../hierarchy'
 import { executorsAt, managerAmong } from '../people'
 import { perCustomer } from '../perCustomer'
-import { STATE, TYPE } from '../tickets/ticket'
+import { STATE, TYPE } from '../tickets/ticketCodes'
 import { ticketsOf } from '../tickets/tickets'
 import { COMMUNICATION, OPERATION, type AlarmKind } from './alarmKinds'
 

@@ -36,11 +36,11 @@ const MEASURED: Readonly<Record<DeviceKind, readonly Group[]>> = {
   电力仪表: [VOLTAGES, CURRENTS, ['功率与电能', [['有功功率', 'kW', 68, 26], ['功率因数', '', 0.95, 0.03], ['有功电度', 'kWh', 68, 26]]]],
   温度传感器: [['母排温度', [['A相母排', '℃', 52, 8], ['B相母排', '℃', 54, 8], ['C相母排', '℃', 51, 8, 'missing']]]],
   干式变压器: [WINDINGS, ['负荷', [['负载率', '%', 46, 18], ['有功电度', 'kWh', 460, 180]]]],
-  电容补偿控制器: [['补偿', [['功率因数', '', 0.97, 0.02], ['投入组数', '', 5, 2], ['电容器温度', '℃', 41, 6, 'fails']]]],
+  电容补偿控制器: [['补偿', [['功率因数', '', 0.97, 0.02], ['投入组数', '', 5, 0], ['电容器温度', '℃', 41, 6, 'fails']]]],
   智能网关: [['通讯', [['信号强度', 'dBm', -67, 5], ['在线设备', '', 24, 0]]]],
 }
 
-/** Its protection, and what it has done so far. */
+/** How a breaker protects, and what it has done so far. */
 // prettier-ignore
 const BREAKER = {
   protection: [['长延时电流', 'A', 250, 0], ['长延时时间', 's', 12, 0], ['短延时电流', 'A', 1500, 0], ['瞬动电流', 'A', 2500, 0]],
@@ -58,7 +58,13 @@ const toPoints = (device: HierarchyNode, groups: readonly Group[], first: number
     .flatMap(([group, rows, isHidden = false]) => rows.map(row => ({ group, row, isHidden })))
     .map(({ group, row: [name, unit, usual, swing, trouble], isHidden }, index) => ({
       tagId: device.id * POINTS_PER_DEVICE + first + index,
-      ...{ group, isHidden, name, unit, usual, swing, trouble },
+      group,
+      isHidden,
+      name,
+      unit,
+      usual,
+      swing,
+      trouble,
     }))
 
 const isBreaker = (device: HierarchyNode) => Boolean(kindOf(device)?.endsWith('断路器'))

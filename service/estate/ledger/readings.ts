@@ -45,7 +45,8 @@ export function historyOf(point: Point, from: number, to: number, step: Step) {
   for (let start = dayjs.unix(from); start.unix() <= to && values.length < MOST_VALUES;) {
     const next = start.add(count, unit)
     const hours = next.diff(start, 'hour', true)
-    const level = levelAt(point, start.unix())
+    // At nine in the morning the course of the day stands at its mean.
+    const level = levelAt(point, (hours > 1 ? start.add(9, 'hour') : start).unix())
     const isKnown = start.unix() <= now && !point.trouble
     const value = isKnown ? round(isEnergy(point) ? level * hours : level) : null
     values.push({ time: start.unix(), value })

@@ -56,7 +56,10 @@ export function fieldGroups(node: HierarchyNode) {
     fieldGroupName,
     order: groups.length - index,
     fieldValueEntityList: fields.map(([label, code, value]) => ({
-      ...{ name: label, fieldTemplateLabel: label, code, value },
+      name: label,
+      fieldTemplateLabel: label,
+      code,
+      value,
     })),
   }))
 }

@@ -5,13 +5,14 @@ import type { HierarchyNode } from '../hierarchy'
 import { executorsAt, managerAmong } from '../people'
 import { newAssetId, newLogId, newTicketId } from '../tickets/ids'
 import { makeTicket } from '../tickets/makeTicket'
-import { STATE, toTicketAsset, TYPE, type Ticket, type TicketAsset } from '../tickets/ticket'
-import type { TicketRow } from '../tickets/ticketRows'
+import { toTicketAsset, type Ticket, type TicketAsset } from '../tickets/ticket'
+import { STATE, TYPE } from '../tickets/ticketCodes'
+import type { TicketPlan } from '../tickets/ticketRows'
 import { CHECK, pictureText, type AssetCheck } from './assetCheck'
 import { exampleDraft } from './templates'
 
 type Row = readonly [
-  state: TicketRow[1],
+  state: TicketPlan['ticketState'],
   /** Days from today. */
   from: number,
   /** Days until it ends. */
@@ -56,7 +57,9 @@ function checkOf(index: number): AssetCheck {
   }
   const assetTags = index % 9 === 5 ? ['Fault'] : index % 9 === 7 ? ['Marked'] : []
   return {
-    ...{ assetPointCheckState: CHECK.found, assetRemark: '', assetTags },
+    assetPointCheckState: CHECK.found,
+    assetRemark: '',
+    assetTags,
     ...(index % 3 === 0 && { assetLogo: PHOTO }),
   }
 }
@@ -66,7 +69,10 @@ function gainedAsset(assetId: string, site: HierarchyNode): TicketAsset {
   const { name: assetName, code } = assetInitData
   const check = { assetPointCheckState: CHECK.gained, assetCode: code, assetLogo: PHOTO }
   return {
-    ...{ ...toTicketAsset(site, site), assetId, assetName, code },
+    ...toTicketAsset(site, site),
+    assetId,
+    assetName,
+    code,
     extensionProperties: { ...check, assetInitData },
   }
 }
@@ -78,7 +84,7 @@ export function makeCounts(estate: Estate, customer: Customer): Ticket[] {
   const people = executorsAt(estate.users, customer.id)
 
   return [...ROWS, ...DONE].map((row, index) => {
-    const [state, from, days, title, share, mode, reason] = row
+    const [ticketState, from, days, title, share, mode, reason] = row
     const site = places[index % places.length]!
     const below = new Set([site.id])
     const devices = nodes.filter(
@@ -89,16 +95,28 @@ export function makeCounts(estate: Estate, customer: Customer): Ticket[] {
       code: device.code,
       ...(place < DEVICES * share && { extensionProperties: checkOf(place) }),
     }))
-    const type = mode.length === 1 && mode[0] === 0 ? TYPE.spotCheck : TYPE.stocktaking
+    const ticketType = mode.length === 1 && mode[0] === 0 ? TYPE.spotCheck : TYPE.stocktaking
     const day = dayjs().startOf('day').add(from, 'day')
-    const more = { days, reason }
-    const ticket = makeTicket([type, state, '09:00', '18:00', title, '', '', more], day, {
+    const plan = {
+      ticketType,
+      ticketState,
+      title,
+      content: '',
+      from: '09:00',
+      to: '18:00',
+      days,
+      reason,
+    }
+    const ticket = makeTicket(plan, day, {
       id: newTicketId(estate, customer.id),
       logId: newLogId(estate, customer.id),
       customerId: customer.id,
-      ...{ place: site, site, creator: managerAmong(people), executors: people.slice(0, 2) },
+      place: site,
+      site,
+      creator: managerAmong(people),
+      executors: people.slice(0, 2),
     })
-    const isFound = share > 0.3 && state !== completed
+    const isFound = share > 0.3 && ticketState !== completed
     return Object.assign(ticket, {
       assets: isFound ? [...assets, gainedAsset(newAssetId(estate, customer.id), site)] : assets,
       extensionProperties: { objectName: site.name, mode: mode.map(value => ({ value })) },

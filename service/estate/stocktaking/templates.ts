@@ -12,7 +12,9 @@ type Types = Readonly<Record<string, readonly Model[]>>
 
 const typed = (ValueName: string): Value => ({ ValueName, InputType: 0, ValueText: [] })
 const oneOf = (ValueName: string, ...ValueText: string[]): Value => ({
-  ...{ ValueName, InputType: 2, ValueText },
+  ValueName,
+  InputType: 2,
+  ValueText,
 })
 
 const PURCHASE = [
@@ -65,7 +67,9 @@ export const parameterTree = Object.entries(CLASSES).map(([Class, types]) => ({
 
 /** What the nodes of a hierarchy can be. */
 export const hierarchyTemplates = TEMPLATES.map(({ templateId, templateType, iconKey }) => ({
-  ...{ id: templateId, name: templateType, icon: iconKey },
+  id: templateId,
+  name: templateType,
+  icon: iconKey,
 }))
 
 /** The fields of a node of this kind. */
@@ -79,17 +83,31 @@ export function exampleDraft(site: HierarchyNode, code: string, photo: string): 
   const [model] = CLASSES.断路器!.塑壳断路器!
   const values = { name, code, logo: photo }
   const fields = fieldsOf(templateId).map(field => ({
-    ...{ fieldTemplateId: field.id, code: field.code },
+    fieldTemplateId: field.id,
+    code: field.code,
     value: values[field.code as keyof typeof values],
   }))
   const draft = {
-    ...{ name, code, iconKey, templateId, parentId: String(site.id), treeType: 'fmhc' },
-    ...{ nodeType: '设备', objectType: 'device', isNew: true, children: [], numberOfLevel: 5 },
+    name,
+    code,
+    iconKey,
+    templateId,
+    parentId: String(site.id),
+    treeType: 'fmhc',
+    nodeType: '设备',
+    objectType: 'device',
+    isNew: true,
+    children: [],
+    numberOfLevel: 5,
     fieldGroupEntityList: [{ fieldGroupId: templateId, fieldValueEntityList: fields }],
     paramsDetail: {
-      ...{ Class: '断路器', Type: '塑壳断路器', Specification: model!.Specification },
+      Class: '断路器',
+      Type: '塑壳断路器',
+      Specification: model!.Specification,
       LedgerParameters: (model!.Values ?? []).map(value => ({
-        ...{ ...value, ValueText: value.ValueText.slice(0, 1), Unit: '' },
+        ...value,
+        ValueText: value.ValueText.slice(0, 1),
+        Unit: '',
       })),
     },
   }

@@ -15,13 +15,13 @@ type JobSubItem = {
   readonly valueType?: number
   readonly typeValue?: number
   readonly tagId: string | null
-  result: string | null
+  readonly result: string | null
   readonly unit: string | null
   readonly minValue: number | null
   readonly maxValue: number | null
-  comment: string | null
-  pictures: readonly JobPicture[] | null
-  exception: boolean
+  readonly comment: string | null
+  readonly pictures: readonly JobPicture[] | null
+  readonly exception: boolean
 }
 type JobMainItem = {
   readonly id: number
@@ -92,8 +92,15 @@ function readValue([, , least, most]: Reading, share: number): string {
 function makeSubItem(row: Row, kindField: Form['kindField'], share: number | null): JobSubItem {
   const open = {
     name: row[0],
-    ...{ content: null, unit: null, minValue: null, maxValue: null, tagId: null },
-    ...{ result: null, comment: null, pictures: null, exception: false },
+    content: null,
+    unit: null,
+    minValue: null,
+    maxValue: null,
+    tagId: null,
+    result: null,
+    comment: null,
+    pictures: null,
+    exception: false,
   }
   switch (row.length) {
     case 1:

@@ -3,18 +3,9 @@ import type { HierarchyNode } from '../hierarchy'
 import type { User } from '../users'
 import { timeText } from '../workOrder'
 import { INSPECTION_FORM, MAINTENANCE_FORM, makeJob } from './jobFlow'
-import {
-  asPerson,
-  EVENT,
-  isJob,
-  isoTime,
-  note,
-  STATE,
-  toTicketAsset,
-  TYPE,
-  type Ticket,
-} from './ticket'
-import type { TicketRow } from './ticketRows'
+import { asPerson, isoTime, note, toTicketAsset, type Ticket } from './ticket'
+import { EVENT, isJob, STATE, TYPE } from './ticketCodes'
+import type { TicketPlan } from './ticketRows'
 
 /** Who and what a ticket is about. */
 export type Assignment = {
@@ -46,9 +37,9 @@ const ATTACHMENTS = [
   { key: 'film-breaker.mp4', name: '跳闸录像.mp4' },
 ]
 
-function extrasOf(ticket: Ticket, [, , , , , , , more = {}]: TicketRow, executor: User) {
-  const { filled = 0, duration, hasAttachments } = more
-  if (!isJob(ticket)) {
+function extrasOf(ticket: Ticket, plan: TicketPlan, executor: User) {
+  const { filled = 0, duration, hasAttachments } = plan
+  if (!isJob(ticket.ticketType)) {
     if (!duration && !hasAttachments) return null
     return {
       ...(duration && { duration: { unit: '1', value: duration } as const }),
@@ -64,16 +55,20 @@ function extrasOf(ticket: Ticket, [, , , , , , , more = {}]: TicketRow, executor
     uploadTime: startTime,
   })
   const signInfo = {
-    ...{ ticketId, signFilePath: 'signature.png', signTime: startTime },
-    ...{ signUserId: executor.id, signUserName: executor.name },
+    ticketId,
+    signFilePath: 'signature.png',
+    signTime: startTime,
+    signUserId: executor.id,
+    signUserName: executor.name,
   }
   const isSigned = ticketState === STATE.submitted || ticketState === STATE.completed
   return { jobFlow, ...(isSigned && { signInfo }) }
 }
 
 /** Writes what has happened so far; none of it lies in the future, whatever time of day it is. */
-function tellHistory(ticket: Ticket, { creator, executors, logId }: Assignment, row: TicketRow) {
-  const { log: content, photo, reason = null } = row[7] ?? {}
+function tellHistory(ticket: Ticket, plan: TicketPlan, assignment: Assignment) {
+  const { log: content, photo, reason } = plan
+  const { creator, executors, logId } = assignment
   const executor = executors[0]!
   const begun = Math.min(dayjs(ticket.startTime).valueOf(), Date.now() - 3 * HOUR)
   note(ticket, creator, EVENT.created, null, ticket.createTime)
@@ -91,19 +86,24 @@ function tellHistory(ticket: Ticket, { creator, executors, logId }: Assignment, 
 }
 
 /** `day` is midnight of the day on which it begins. */
-export function makeTicket(row: TicketRow, day: dayjs.Dayjs, assignment: Assignment): Ticket {
-  const [ticketType, ticketState, from, to, title, content, , more = {}] = row
+export function makeTicket(plan: TicketPlan, day: dayjs.Dayjs, assignment: Assignment): Ticket {
+  const { ticketType, ticketState, title, content } = plan
   const { id, customerId, place, site, executors, creator } = assignment
   const at = (time: string, days = 0) => `${day.add(days, 'day').format('YYYY-MM-DD')} ${time}:00`
   const ticket: Ticket = {
     id,
     ticketCode: `GD${day.format('YYMMDD')}${id.slice(-4)}`,
-    ...{ customerId, ticketType, ticketState, title, content, sysClass: '6' },
+    customerId,
+    ticketType,
+    ticketState,
+    title,
+    content,
+    sysClass: '6',
     ownerId: ticketType === TYPE.alarm ? `AL${id}` : '',
     objectId: String(site.id),
     objectType: site.templateId,
-    startTime: at(from),
-    endTime: at(to, more.days),
+    startTime: at(plan.from),
+    endTime: at(plan.to, plan.days),
     assets: [toTicketAsset(place, site)],
     executors: executors.map(asPerson),
     extensionProperties: null,
@@ -113,7 +113,7 @@ export function makeTicket(row: TicketRow, day: dayjs.Dayjs, assignment: Assignm
     ticketLogs: [],
     ticketOperateLogs: [],
   }
-  ticket.extensionProperties = extrasOf(ticket, row, executors[0]!)
-  tellHistory(ticket, assignment, row)
+  ticket.extensionProperties = extrasOf(ticket, plan, executors[0]!)
+  tellHistory(ticket, plan, assignment)
   return ticket
 }

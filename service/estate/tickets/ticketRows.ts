@@ -1,36 +1,54 @@
-import { STATE, TYPE } from './ticket'
+import { STATE, TYPE } from './ticketCodes'
 
-export type TicketRow = readonly [
-  type: number,
-  state: (typeof STATE)[keyof typeof STATE],
+type More = {
+  readonly log?: string
+  readonly photo?: string
+  /** Why it was sent back. */
+  readonly reason?: string
+  /** How many main items of the job are done. */
+  readonly filled?: number
+  /** In hours. */
+  readonly duration?: number
+  readonly hasAttachments?: boolean
+  /** It is somebody else's. */
+  readonly isOthers?: boolean
+  /** Days until it ends. */
+  readonly days?: number
+}
+
+/** What there is to do, before it is known where and by whom. */
+export type TicketPlan = More & {
+  readonly ticketType: number
+  readonly ticketState: (typeof STATE)[keyof typeof STATE]
+  readonly from: string
+  readonly to: string
+  readonly title: string
+  readonly content: string
+}
+
+type Row = readonly [
+  ticketType: TicketPlan['ticketType'],
+  ticketState: TicketPlan['ticketState'],
   from: string,
   to: string,
   title: string,
   content: string,
   /** Part of the name of what it is about. */
   where: string,
-  more?: {
-    readonly log?: string
-    readonly photo?: string
-    /** Why it was sent back. */
-    readonly reason?: string
-    /** How many main items of the job are done. */
-    readonly filled?: number
-    /** In hours. */
-    readonly duration?: number
-    readonly hasAttachments?: boolean
-    /** It is somebody else's. */
-    readonly isOthers?: boolean
-    /** Days until it ends. */
-    readonly days?: number
-  },
+  more?: More,
 ]
+type PlacedPlan = TicketPlan & { readonly where: string }
+
+const toPlan = (row: Row): PlacedPlan => {
+  const [ticketType, ticketState, from, to, title, content, where, more] = row
+  return { ticketType, ticketState, from, to, title, content, where, ...more }
+}
 
 const { toDo, inProgress, submitted, rejected, completed, ignored } = STATE
 const { alarm, onsite, inspection, diagnosis, behavior, maintenance } = TYPE
 
 // prettier-ignore
-export const TODAY: readonly TicketRow[] = [
+const TODAY_ROWS: readonly Row[] = [
   [alarm, toDo, '08:00', '12:00', '进线A相电流越限', '级别：高级\n点位：A相电流\n实际值：1318A\n设定值：1250A\n请现场核实负荷并调整。', '框架断路器'],
   [inspection, toDo, '08:30', '11:00', '低压配电室日巡检', '', '低压配电室'],
   [onsite, toDo, '09:00', '17:30', '更换馈线柜指示灯', '合闸指示灯不亮，更换同型号指示灯并试验。', '馈线柜', { duration: 2 }],
@@ -55,7 +73,7 @@ export const TODAY: readonly TicketRow[] = [
 ]
 
 // prettier-ignore
-export const YESTERDAY: readonly TicketRow[] = [
+const YESTERDAY_ROWS: readonly Row[] = [
   [onsite, inProgress, '09:00', '18:00', '更换电力仪表', '仪表通信中断，更换后核对变比与地址。', '电力仪表', { log: '新表已到货，等待停电窗口。' }],
   [alarm, toDo, '20:00', '23:00', '微机保护装置告警', '装置自检告警，请读取事件记录并复位。', '微机保护装置'],
   [inspection, completed, '08:00', '10:00', '高压配电室周巡检', '', '高压配电室', { filled: 4 }],
@@ -64,9 +82,20 @@ export const YESTERDAY: readonly TicketRow[] = [
 
 /** What comes up every few days: [days between, the first one, the ticket]. */
 // prettier-ignore
-export const ROUTINE: readonly (readonly [every: number, first: number, row: TicketRow])[] = [
+const ROUTINE_ROWS: readonly (readonly [every: number, first: number, row: Row])[] = [
   [1, 0, [inspection, toDo, '08:00', '11:00', '低压配电室日巡检', '', '低压配电室', { filled: 4 }]],
   [3, 1, [onsite, toDo, '09:00', '17:00', '低压柜除尘紧固', '清扫柜内积尘，按力矩紧固母排与接线端子。', '馈线柜', { log: '除尘完成，紧固端子46处。', photo: 'photo-panel.png' }]],
   [5, 2, [maintenance, toDo, '13:00', '17:00', '干式变压器年度保养', '', '干式变压器', { filled: 4 }]],
   [4, 3, [diagnosis, toDo, '09:00', '18:00', '三相电流不平衡', '不平衡度超过15%，请检查单相负荷分配。', '馈线柜', { log: '两路照明改接至B相。' }]],
 ]
+
+export const TODAY = TODAY_ROWS.map(toPlan)
+export const YESTERDAY = YESTERDAY_ROWS.map(toPlan)
+
+/** What comes up regularly on a day: done in the past, to do in the future. */
+export const routineOf = (day: number): PlacedPlan[] =>
+  ROUTINE_ROWS.filter(([every, first]) => (Math.abs(day) + first) % every === 0).map(([, , row]) =>
+    day < 0
+      ? { ...toPlan(row), ticketState: STATE.completed }
+      : { ...toPlan(row), filled: 0, log: undefined },
+  )

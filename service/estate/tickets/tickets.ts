@@ -6,30 +6,21 @@ import { perCustomer } from '../perCustomer'
 import { makeCounts } from '../stocktaking/counts'
 import { newLogId, newTicketId } from './ids'
 import { makeTicket } from './makeTicket'
-import { STATE, type Ticket } from './ticket'
-import { ROUTINE, TODAY, YESTERDAY, type TicketRow } from './ticketRows'
+import type { Ticket } from './ticket'
+import { routineOf, TODAY, YESTERDAY } from './ticketRows'
 
 const DAYS_BACK = 45
 const DAYS_AHEAD = 30
 const LARGE_DAY = 2000
 
-/** What comes up regularly: done in the past, to do in the future. */
-function routineOf(day: number): TicketRow[] {
+function plansOf(day: number, { id }: Customer) {
+  if (day === 0) {
+    const count = id === LARGE_CUSTOMER ? LARGE_DAY : TODAY.length
+    return Array.from({ length: count }, (_, index) => TODAY[index % TODAY.length]!)
+  }
   // Sundays are free, so that the calendar has days without a mark.
-  if (dayjs().add(day, 'day').day() === 0) return []
-  return ROUTINE.filter(([every, first]) => (Math.abs(day) + first) % every === 0).map(
-    ([, , [type, , from, to, title, content, where, more]]) =>
-      day < 0
-        ? [type, STATE.completed, from, to, title, content, where, more]
-        : [type, STATE.toDo, from, to, title, content, where],
-  )
-}
-
-function rowsOf(day: number, customer: Customer): readonly TicketRow[] {
-  if (day === -1) return [...YESTERDAY, ...routineOf(day)]
-  if (day !== 0) return routineOf(day)
-  const count = customer.id === LARGE_CUSTOMER ? LARGE_DAY : TODAY.length
-  return Array.from({ length: count }, (_, index) => TODAY[index % TODAY.length]!)
+  const routine = dayjs().add(day, 'day').day() === 0 ? [] : routineOf(day)
+  return day === -1 ? [...YESTERDAY, ...routine] : routine
 }
 
 /** The tickets of the ticket tab, and the stocktakings. */
@@ -45,16 +36,17 @@ export const ticketsOf = perCustomer((estate, customer): Ticket[] => {
     return places
   }
 
-  const makeOne = (row: TicketRow, index: number, day: number) => {
-    const [, , , , , , where, more] = row
-    const places = placesNamed(where)
+  const makeOne = (plan: (typeof TODAY)[number], index: number, day: number) => {
+    const places = placesNamed(plan.where)
     const place = places[(index * 7 + Math.abs(day)) % places.length]!
-    const executor = more?.isOthers ? people.at(-1 - (index % 5))! : people[0]!
-    return makeTicket(row, dayjs().startOf('day').add(day, 'day'), {
+    const executor = plan.isOthers ? people.at(-1 - (index % 5))! : people[0]!
+    return makeTicket(plan, dayjs().startOf('day').add(day, 'day'), {
       id: newTicketId(estate, customer.id),
       logId: newLogId(estate, customer.id),
       customerId: customer.id,
-      ...{ place, site: sites.get(place.id)!, creator },
+      place,
+      site: sites.get(place.id)!,
+      creator,
       // Now and then two people share a ticket.
       executors: index % 4 === 3 ? [executor, people[1]!] : [executor],
     })
@@ -62,7 +54,7 @@ export const ticketsOf = perCustomer((estate, customer): Ticket[] => {
 
   const days = Array.from({ length: DAYS_BACK + DAYS_AHEAD + 1 }, (_, index) => index - DAYS_BACK)
   const daily = days.flatMap(day =>
-    rowsOf(day, customer).map((row, index) => makeOne(row, index, day)),
+    plansOf(day, customer).map((plan, index) => makeOne(plan, index, day)),
   )
   return [...daily, ...makeCounts(estate, customer)]
 })

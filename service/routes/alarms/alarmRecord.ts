@@ -28,18 +28,29 @@ export function alarmRecord(estate: Estate, alarm: Alarm) {
   const site = places.at(-1)
   const isDevice = Boolean(point) || type === DEVICE_OFFLINE
   return {
-    ...{ id, uniqueId: `U${id}`, businessKey, level, type, typeName, alarmTime: time },
+    id,
+    uniqueId: `U${id}`,
+    businessKey,
+    level,
+    type,
+    typeName,
+    alarmTime: time,
     alarmType: point ? FAMILY.operation : FAMILY.communication,
     businessStatus: reset ? 2 : 1,
-    ...{ name: point?.name ?? '', enUnit: point?.unit ?? null, parameterId: device.id * 100 + 1 },
-    ...{ actualValue: point?.value ?? null, thresholdValue: point?.limit ?? null },
-    ...{ hierarchyId: device.id, hierarchyName: device.name },
+    name: point?.name ?? '',
+    enUnit: point?.unit ?? null,
+    parameterId: device.id * 100 + 1,
+    actualValue: point?.value ?? null,
+    thresholdValue: point?.limit ?? null,
+    hierarchyId: device.id,
+    hierarchyName: device.name,
     ...(isDevice
       ? { deviceId: device.id, deviceName: device.name }
       : { deviceId: null, deviceName: '', subjectName: device.name }),
     gatewayName: point ? null : gateway?.name,
     hierarchies: places.slice(0, -1).map(({ id: nodeId, name }) => ({ id: nodeId, name })),
-    ...{ locationId: site?.id ?? null, locationName: site?.name ?? '' },
+    locationId: site?.id ?? null,
+    locationName: site?.name ?? '',
     locations: site ? [{ name: site.name }] : [],
   }
 }

@@ -23,7 +23,10 @@ const ofNode = { schema: bodyOf({ hierarchyId: ID }, { type: NUMBER }) }
 export const addMeasurements: Feature = (cloud, estate) => {
   const now = () => Math.floor(Date.now() / 1000)
   const itemOf = (point: Point) => ({
-    ...{ tagId: point.tagId, deviceParameterId: point.tagId, name: point.name, unit: point.unit },
+    tagId: point.tagId,
+    deviceParameterId: point.tagId,
+    name: point.name,
+    unit: point.unit,
     deviceId: deviceOfTag(point.tagId),
     gatewayId: 1,
   })
@@ -52,7 +55,8 @@ export const addMeasurements: Feature = (cloud, estate) => {
     const groups = new Map(items.map(({ point }) => [point.group, point.isHidden]))
     return answer(
       [...groups].map(([groupName, isHidden]) => ({
-        ...{ groupName, displayType: isHidden ? 0 : 1 },
+        groupName,
+        displayType: isHidden ? 0 : 1,
         deviceParameterList: items
           .filter(({ point }) => point.group === groupName)
           .map(({ item }) => item),
@@ -90,7 +94,10 @@ export const addMeasurements: Feature = (cloud, estate) => {
     `${PATH}/tagHistory`,
     {
       schema: bodyOf({
-        ...{ customerId: ID, tags, startTime: NUMBER, endTime: NUMBER },
+        customerId: ID,
+        tags,
+        startTime: NUMBER,
+        endTime: NUMBER,
         step: { enum: [0, 1, 2, 3, 5] },
       }),
     },

@@ -14,8 +14,12 @@ const MAY_EDIT = '10007'
 export const addNodeRecords: Feature = (cloud, estate) => {
   const changed = new Map<number, Groups>()
   const recordOf = (node: HierarchyNode) => ({
-    ...{ id: node.id, objectId: node.id, name: node.name, displayName: node.name },
-    ...{ code: node.code, iconKey: node.iconKey },
+    id: node.id,
+    objectId: node.id,
+    name: node.name,
+    displayName: node.name,
+    code: node.code,
+    iconKey: node.iconKey,
     fieldGroupEntityList: changed.get(node.id) ?? fieldGroups(node),
   })
 

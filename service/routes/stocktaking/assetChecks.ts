@@ -1,6 +1,7 @@
 import { bodyOf, TEXT } from '../../bodies'
 import { CHECK, type AssetCheck } from '../../estate/stocktaking/assetCheck'
-import { STATE, type Ticket } from '../../estate/tickets/ticket'
+import type { Ticket } from '../../estate/tickets/ticket'
+import { STATE } from '../../estate/tickets/ticketCodes'
 import type { User } from '../../estate/users'
 import { need, type Feature } from '../../feature'
 import { answer } from '../../replies'
@@ -22,7 +23,9 @@ export const addAssetChecks: Feature = (cloud, estate) => {
     '/bff/zt/rest/ticket/changePointCheckState',
     {
       schema: bodyOf({
-        ...{ id: TEXT, assetId: TEXT, assetRemark: TEXT },
+        id: TEXT,
+        assetId: TEXT,
+        assetRemark: TEXT,
         assetPointCheckState: { enum: [CHECK.found, CHECK.lost] },
         assetTags: { type: 'array', items: { enum: ['Fault', 'Marked'] } },
       }),
@@ -38,7 +41,9 @@ export const addAssetChecks: Feature = (cloud, estate) => {
       need(asset, ...FAULT.gone)
       asset.extensionProperties = {
         ...asset.extensionProperties,
-        ...{ assetPointCheckState, assetRemark, assetTags },
+        assetPointCheckState,
+        assetRemark,
+        assetTags,
       }
       return answer(true)
     },

@@ -1,5 +1,6 @@
 import type { JobFlow } from '../../estate/tickets/jobFlow'
-import { EVENT, note, STATE, type Ticket } from '../../estate/tickets/ticket'
+import { note, type Ticket } from '../../estate/tickets/ticket'
+import { EVENT, STATE } from '../../estate/tickets/ticketCodes'
 import type { User } from '../../estate/users'
 import { need, refuse } from '../../feature'
 import { FAULT, needExecutor } from './rights'

@@ -1,4 +1,5 @@
-import { EVENT, note, STATE, type Ticket } from '../../estate/tickets/ticket'
+import { note, type Ticket } from '../../estate/tickets/ticket'
+import { EVENT, STATE } from '../../estate/tickets/ticketCodes'
 import type { User } from '../../estate/users'
 import { need } from '../../feature'
 import { FAULT, needExecutor, needRight } from './rights'

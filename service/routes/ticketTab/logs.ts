@@ -2,13 +2,12 @@ import type { Estate } from '../../estate/estate'
 import { newLogId } from '../../estate/tickets/ids'
 import {
   asPerson,
-  EVENT,
   note,
-  STATE,
   type StoredPicture,
   type Ticket,
   type TicketLog,
 } from '../../estate/tickets/ticket'
+import { EVENT, STATE } from '../../estate/tickets/ticketCodes'
 import type { User } from '../../estate/users'
 import { timeText } from '../../estate/workOrder'
 import { need } from '../../feature'

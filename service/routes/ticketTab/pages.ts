@@ -43,8 +43,11 @@ export const addTicketPages: Feature = (cloud, estate) => {
     `${PATH}/appTicketList`,
     {
       schema: bodyOf({
-        ...{ ticketTypes: TYPES, ticketStatus: numberList },
-        ...{ locations: recordList, pageIndex: NUMBER, pageSize: NUMBER },
+        ticketTypes: TYPES,
+        ticketStatus: numberList,
+        locations: recordList,
+        pageIndex: NUMBER,
+        pageSize: NUMBER,
       }),
     },
     request => {
@@ -62,8 +65,10 @@ export const addTicketPages: Feature = (cloud, estate) => {
       schema: bodyOf(
         { pageNo: NUMBER, pageSize: NUMBER },
         {
-          ...{ ticketTypes: TYPES, ticketStatus: numberList },
-          ...{ assets: recordList, owners: recordList },
+          ticketTypes: TYPES,
+          ticketStatus: numberList,
+          assets: recordList,
+          owners: recordList,
         },
       ),
     },

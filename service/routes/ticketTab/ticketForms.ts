@@ -4,14 +4,13 @@ import { sitesOf } from '../../estate/hierarchy'
 import { newTicketId } from '../../estate/tickets/ids'
 import {
   asPerson,
-  EVENT,
   isoTime,
   note,
-  STATE,
   ticketRecord,
   toTicketAsset,
   type Ticket,
 } from '../../estate/tickets/ticket'
+import { EVENT, STATE } from '../../estate/tickets/ticketCodes'
 import { ticketsOf } from '../../estate/tickets/tickets'
 import type { User } from '../../estate/users'
 import { need, ownCustomer, refuse } from '../../feature'
@@ -48,12 +47,22 @@ export function ticketForms(estate: Estate) {
       const id = newTicketId(estate, customerId)
       const { ticketType, title, content, sysClass, startTime, endTime } = form
       const ticket: Ticket = {
-        ...{ id, customerId, ticketType, ticketState: STATE.toDo, title, content, sysClass },
+        id,
+        customerId,
+        ticketType,
+        ticketState: STATE.toDo,
+        title,
+        content,
+        sysClass,
         ticketCode: `GD${dayjs().format('YYMMDD')}${id.slice(-4)}`,
         objectId: site.locationId,
         objectType: site.locationType,
         ownerId: String(form.ownerId ?? ''),
-        ...{ startTime, endTime, assets, ticketLogs: [], ticketOperateLogs: [] },
+        startTime,
+        endTime,
+        assets,
+        ticketLogs: [],
+        ticketOperateLogs: [],
         executors: executorsOf(customerId, form.executors ?? []),
         extensionProperties: form.extensionProperties ?? null,
         createUser: user.id,

@@ -1,7 +1,8 @@
 import { bodyOf, ID, NUMBER, TEXT } from '../../bodies'
 import { storedFile } from '../../estate/storage'
 import type { JobFlow } from '../../estate/tickets/jobFlow'
-import { EVENT, note, STATE, type SignInfo, type Ticket } from '../../estate/tickets/ticket'
+import { note, type SignInfo, type Ticket } from '../../estate/tickets/ticket'
+import { EVENT, STATE } from '../../estate/tickets/ticketCodes'
 import type { User } from '../../estate/users'
 import { need, refuse, type Feature } from '../../feature'
 import { answer } from '../../replies'
@@ -16,7 +17,10 @@ const PICTURES = { type: 'array', items: bodyOf({ key: TEXT, name: TEXT }).body 
 const LOG = { content: TEXT, pictures: PICTURES }
 const OPERATION = bodyOf(
   {
-    ...{ userId: NUMBER, userName: TEXT, ticketId: TEXT, operationTime: TEXT },
+    userId: NUMBER,
+    userName: TEXT,
+    ticketId: TEXT,
+    operationTime: TEXT,
     operationType: { enum: [1, 2, 4, 5, 6] },
   },
   { ticketLog: bodyOf({ ...LOG, operationType: { enum: [1, 2, 3] } }, { id: TEXT }).body },
@@ -64,8 +68,11 @@ export const addTicketWrites: Feature = (cloud, estate) => {
     `${PATH}/signTicket`,
     {
       schema: bodyOf({
-        ...{ ticketId: TEXT, signFilePath: TEXT, signTime: TEXT },
-        ...{ signUserId: NUMBER, signUserName: TEXT },
+        ticketId: TEXT,
+        signFilePath: TEXT,
+        signTime: TEXT,
+        signUserId: NUMBER,
+        signUserName: TEXT,
       }),
     },
     ({ body, user }) =>

@@ -41,7 +41,10 @@ export function orderForms(estate: Estate) {
   function fieldsOf(customerId: number, form: ChangedForm | NewForm): Partial<WorkOrder> {
     const { title, content, startTime, endTime, executors, assets, extensionProperties } = form
     const fields = {
-      ...{ Title: title, Content: content, StartTime: startTime, EndTime: endTime },
+      Title: title,
+      Content: content,
+      StartTime: startTime,
+      EndTime: endTime,
       extensionProperties,
       Executors:
         executors &&
