@@ -1,17 +1,16 @@
-import { load, type ApiCallAction, type AppAction } from '@/app/core/common/actions'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { loads } from '@/app/core/common/requests'
 import type { Id } from '@/app/core/common/id'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
 
-const COMMUNICATION = '1'
+/** The other type, '1', is of communication. */
 const OPERATION = '2'
 
 /** How many alarms of the type are open for the customer. */
-export const loadAlarmCount = (alarmType: '1' | '2', customerId: Id): ApiCallAction =>
-  load({
-    types: ['ALARM_COUNT_REQUEST', 'ALARM_COUNT_SUCCESS', 'ALARM_COUNT_FAILURE'],
-    url: '/bff/zt/rest/alarmCount',
-    body: { customerId, alarmType },
-  })
+export const loadAlarmCount = loads('ALARM_COUNT', (alarmType: '1' | '2', customerId: Id) => ({
+  url: '/bff/zt/rest/alarmCount',
+  body: { customerId, alarmType },
+}))
 
 export type AlarmListState = {
   readonly ywCount: number
@@ -21,16 +20,14 @@ export type AlarmListState = {
 }
 const EMPTY: AlarmListState = { ywCount: 0, txCount: 0 }
 
-function reducer(state: AlarmListState = EMPTY, action: AppAction): AlarmListState {
-  if (action.type !== 'ALARM_COUNT_REQUEST' && action.type !== 'ALARM_COUNT_SUCCESS') return state
-  const { alarmType, customerId } = action.body as { alarmType: string; customerId: Id }
-  if (action.type === 'ALARM_COUNT_REQUEST') return { ...state, customerId }
-  // A slow answer must not show under the customer chosen since.
-  if (customerId !== state.customerId) return state
-  const count = Number(action.response) || 0
-  if (alarmType === OPERATION) return { ...state, ywCount: count }
-  if (alarmType === COMMUNICATION) return { ...state, txCount: count }
-  return state
-}
+const reducer = reducerOf(EMPTY, on => [
+  on(loadAlarmCount.asked, (state, { body: { customerId } }) => ({ ...state, customerId })),
+  on(loadAlarmCount.answered, (state, { body: { alarmType, customerId }, response }) => {
+    // A slow answer must not show under the customer chosen since.
+    if (customerId !== state.customerId) return state
+    const count = Number(response) || 0
+    return alarmType === OPERATION ? { ...state, ywCount: count } : { ...state, txCount: count }
+  }),
+])
 
 export const alarmListSlice: Slice<AlarmListState> = { reducer: commonReducer(reducer, EMPTY) }

@@ -1,5 +1,5 @@
 import { requestOf } from '@/app/login/customers/selectionRules'
-import { load, write } from '@/app/core/common/actions'
+import { loads, loadsFresh, writes } from '@/app/core/common/requests'
 import { setImageOssPath } from '@/app/core/common/helpers'
 import { setImageHost } from '@/app/core/common/hosts'
 import type { Id } from '@/app/core/common/id'
@@ -7,6 +7,7 @@ import type { Dispatch, Thunk } from '@/app/core/common/store'
 import { callerSession } from '@/app/core/net/networkClient'
 import { isConnected } from '@/app/core/session/reachability'
 import { secureStore, type StoredUser } from '@/app/core/session/secureStore'
+import type { CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { userIdOf } from '@/app/core/session/userRecord'
 import type { UserState } from '@/app/core/session/userSlice'
@@ -40,6 +41,13 @@ const restoreStored: Thunk<Promise<boolean>> = async (dispatch, getState) => {
 /** With poor reception an answer can take minutes: until then, the stored record has to do. */
 const PATIENCE = 5000
 
+/** A remembered record could bring back rights that were withdrawn. */
+const loadCurrentUser = loadsFresh('USER', (chosen: CurrentCustomer | null) => ({
+  url: '/bff/zt/rest/user/current',
+  body: { none: null },
+  chosen,
+}))
+
 /** Brings back the session that this phone holds, or shows that there is none. */
 export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState) => {
   if (!(await secureStore.getToken())) return leave(dispatch)
@@ -50,15 +58,7 @@ export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState
   const chosen = await secureStore.getCustomer()
   dispatch({ type: 'LOAD_SELECT_PARTNER', partner: await secureStore.getItem('partner') })
   const timer = setTimeout(() => void dispatch(restoreStored), PATIENCE)
-  // A remembered record could bring back rights that were withdrawn.
-  await dispatch(
-    write({
-      types: ['USER_REQUEST', 'USER_SUCCESS', 'USER_FAILURE'],
-      url: '/bff/zt/rest/user/current',
-      body: { none: null },
-      chosen,
-    }),
-  )
+  await dispatch(loadCurrentUser(chosen))
   clearTimeout(timer)
   const { hasLogin, isUnreached, user } = (getState() as Root).user
   if (!isUnreached) return hasLogin ? 'fresh' : 'none'
@@ -66,54 +66,56 @@ export const loadUser = (): Thunk<Promise<Arrival>> => async (dispatch, getState
 }
 
 /** The password is the ciphertext for the server's key. */
-export const loginByPassword = (body: { readonly userName: string; readonly password: string }) =>
-  write({
-    types: ['LOGIN_REQUEST', 'LOGIN_BY_PASSWORD_SUCCESS', 'LOGIN_FAILURE'],
+export const loginByPassword = writes(
+  ['LOGIN_REQUEST', 'LOGIN_BY_PASSWORD_SUCCESS', 'LOGIN_FAILURE'],
+  (body: { readonly userName: string; readonly password: string }) => ({
     url: '/bff/zt/rest/mobile/login',
     body,
-  })
+  }),
+)
 
 /** Opens the session but lets nobody in yet: `loadUser` follows. */
-export const loginByPhone = (body: Readonly<Record<string, unknown>>) =>
-  write({
-    types: ['LOGIN_REQUEST', 'LOGIN_SUCCESS', 'LOGIN_FAILURE'],
-    url: '/qoxapi/api/user/authlogin',
-    body,
-  })
+export const loginByPhone = writes('LOGIN', (body: Readonly<Record<string, unknown>>) => ({
+  url: '/qoxapi/api/user/authlogin',
+  body,
+}))
 
-export const demoLogin = () =>
-  write({
-    types: ['LOGIN_REQUEST', 'LOGIN_SUCCESS', 'LOGIN_FAILURE'],
-    url: '/qoxapi/api/',
-    body: {},
-  })
+export const demoLogin = writes('LOGIN', () => ({
+  url: '/qoxapi/api/',
+  body: {},
+}))
 
-export const getAuthCode = (phone: string) =>
-  write({
-    types: ['AUTHCODE_REQUEST', 'AUTHCODE_SUCCESS', 'AUTHCODE_FAILURE'],
-    url: `/qoxapi/api/user/generateauthcode/${encodeURIComponent(phone)}`,
-    body: {},
-  })
+export const getAuthCode = writes('AUTHCODE', (phone: string) => ({
+  url: `/qoxapi/api/user/generateauthcode/${encodeURIComponent(phone)}`,
+  body: {},
+}))
 
 /** Its failure is reported as a success with an `error` and no `response`. */
-export const getVerificationCode = (isValid?: boolean) =>
-  write({
-    types: ['LOGIN_VERIFICODE_REQUEST', 'LOGIN_VERIFICODE_SUCCESS', 'LOGIN_VERIFICODE_SUCCESS'],
+export const getVerificationCode = writes(
+  ['LOGIN_VERIFICODE_REQUEST', 'LOGIN_VERIFICODE_SUCCESS', 'LOGIN_VERIFICODE_SUCCESS'],
+  (isValid?: boolean) => ({
     url: '/healthz',
     data: { isValid },
-  })
+  }),
+)
+
+const loadTenants = loads('TENANT_LIST', (filter: string) => requestOf({ tenantId: null, filter }))
+const loadCustomers = loads('CUSTOMER_LIST', (filter: string, tenantId: Id) =>
+  requestOf({ tenantId, filter }),
+)
 
 /** The user's tenants, or the customers of one of them. */
-export function loadCustomerList(filter = '', tenant?: { readonly id: Id }) {
-  const { url, body } = requestOf({ tenantId: tenant?.id ?? null, filter })
-  return load({
-    types: tenant
-      ? ['CUSTOMER_LIST_REQUEST', 'CUSTOMER_LIST_SUCCESS', 'CUSTOMER_LIST_FAILURE']
-      : ['TENANT_LIST_REQUEST', 'TENANT_LIST_SUCCESS', 'TENANT_LIST_FAILURE'],
-    url,
-    body,
-  })
-}
+export const loadCustomerList = (filter = '', tenant?: { readonly id: Id }) =>
+  tenant ? loadCustomers(filter, tenant.id) : loadTenants(filter)
+
+const endSession = writes(
+  ['LOGOUT_SUCCESS', 'LOGOUT_SUCCESS', 'LOGOUT_FAILURE'],
+  (userId: Id | null, session: ReturnType<typeof callerSession>) => ({
+    url: '/bff/zt/rest/mobile/logout',
+    body: { userId },
+    session,
+  }),
+)
 
 /** The session on this phone ends at once; the service is told with what the session was. */
 export function logout(): Thunk {
@@ -124,14 +126,7 @@ export function logout(): Thunk {
   void secureStore.removeItem('substation')
   return dispatch => {
     secureStore.getUser(user => {
-      void dispatch(
-        write({
-          types: ['LOGOUT_SUCCESS', 'LOGOUT_SUCCESS', 'LOGOUT_FAILURE'],
-          url: '/bff/zt/rest/mobile/logout',
-          body: { userId: userIdOf(user) ?? null },
-          session,
-        }),
-      )
+      void dispatch(endSession(userIdOf(user) ?? null, session))
     })
   }
 }

@@ -1,4 +1,4 @@
-import { load, write } from '@/app/core/common/actions'
+import { loads, writes } from '@/app/core/common/requests'
 import type { Id } from '@/app/core/common/id'
 import { parseJson } from '@/app/core/common/json'
 import type { Thunk } from '@/app/core/common/store'
@@ -7,122 +7,80 @@ import { secureStore } from './secureStore'
 /** With a body the request is a POST, without one a GET. */
 type Body = Readonly<Record<string, unknown>>
 
-export const checkVersion = (body?: Body) =>
-  load({
-    types: ['VERSION_REQUEST', 'VERSION_SUCCESS', 'VERSION_FAILURE'],
-    url: '/bff/zt/rest/app/versionConfig',
-    body,
-  })
+export const checkVersion = loads('VERSION', (body?: Body) => ({
+  url: '/bff/zt/rest/app/versionConfig',
+  body,
+}))
 
-export const apiGetOssPath = (body?: Body) =>
-  load({
-    types: ['OSS_PATH_REQUEST', 'OSS_PATH_SUCCESS', 'OSS_PATH_FAILURE'],
-    url: '/bff/zt/rest/common/oss/path',
-    body,
-  })
+export const apiGetOssPath = loads('OSS_PATH', (body?: Body) => ({
+  url: '/bff/zt/rest/common/oss/path',
+  body,
+}))
 
-export const getCustomerPrivilegeCodes = (customerId: Id) =>
-  load({
-    types: [
-      'CUSTOMER_PRIVILEGE_CODE_REQUEST',
-      'CUSTOMER_PRIVILEGE_CODE_SUCCESS',
-      'CUSTOMER_PRIVILEGE_CODE_FAILURE',
-    ],
-    url: `/qoxapi/api/User/UserCustomer/PrivilegeCodes/${encodeURIComponent(customerId)}`,
-  })
+export const getCustomerPrivilegeCodes = loads('CUSTOMER_PRIVILEGE_CODE', (customerId: Id) => ({
+  url: `/qoxapi/api/User/UserCustomer/PrivilegeCodes/${encodeURIComponent(customerId)}`,
+}))
 
-export const queryUserHierarchyPath = (body?: Body) =>
-  load({
-    types: ['USER_HIERARCHY_REQUEST', 'USER_HIERARCHY_SUCCESS', 'USER_HIERARCHY_FAILURE'],
-    url: '/kiba-bff/bff/ledger/rest/common/queryUserHierarchyPath',
-    body,
-  })
+export const queryUserHierarchyPath = loads('USER_HIERARCHY', (body?: Body) => ({
+  url: '/kiba-bff/bff/ledger/rest/common/queryUserHierarchyPath',
+  body,
+}))
 
-export const getKnowledgeToken = (body?: Body) =>
-  load({
-    types: [
-      'USER_KNOWLEDGE_TOKEN_REQUEST',
-      'USER_KNOWLEDGE_TOKEN_SUCCESS',
-      'USER_KNOWLEDGE_TOKEN_FAILURE',
-    ],
-    url: '/zizu/api/common/get/knowledge/token',
-    body,
-  })
+export const getKnowledgeToken = loads('USER_KNOWLEDGE_TOKEN', (body?: Body) => ({
+  url: '/zizu/api/common/get/knowledge/token',
+  body,
+}))
 
-export const getCallInHost = (body?: Body) =>
-  load({
-    types: ['USER_CALLIN_HOST_REQUEST', 'USER_CALLIN_HOST_SUCCESS', 'USER_CALLIN_HOST_FAILURE'],
-    url: '/zizu/api/common/get/outer/host',
-    body,
-  })
+export const getCallInHost = loads('USER_CALLIN_HOST', (body?: Body) => ({
+  url: '/zizu/api/common/get/outer/host',
+  body,
+}))
 
-export const loadStatistics = (body?: Body) =>
-  load({
-    types: ['STATISTICS_REQUEST', 'STATISTICS_SUCCESS', 'STATISTICS_FAILURE'],
-    url: '/qoxapi/api/device/logbooklogs',
-    body,
-  })
+export const loadStatistics = loads('STATISTICS', (body?: Body) => ({
+  url: '/qoxapi/api/device/logbooklogs',
+  body,
+}))
 
 /** Each call sends a new code to the phone. */
-export const getPhoneAuthCode = (phone: string) =>
-  write({
-    types: ['PHONE_AUTHCODE_REQUEST', 'PHONE_AUTHCODE_SUCCESS', 'PHONE_AUTHCODE_FAILURE'],
-    url: `/qoxapi/api/user/generatephoneauthcode/${encodeURIComponent(phone)}`,
-    body: {},
-  })
+export const getPhoneAuthCode = writes('PHONE_AUTHCODE', (phone: string) => ({
+  url: `/qoxapi/api/user/generatephoneauthcode/${encodeURIComponent(phone)}`,
+  body: {},
+}))
 
-export const registerDevice = (body?: Body) =>
-  write({
-    types: ['REGISTER_DEVICE_REQUEST', 'REGISTER_DEVICE_SUCCESS', 'REGISTER_DEVICE_FAILURE'],
-    url: '/qoxapi/api/user/registerDevice',
-    body,
-  })
+export const registerDevice = writes('REGISTER_DEVICE', (body?: Body) => ({
+  url: '/qoxapi/api/user/registerDevice',
+  body,
+}))
 
-export const unregisterDevice = (deviceId: string) =>
-  write({
-    types: ['UNREGISTER_DEVICE_REQUEST', 'UNREGISTER_DEVICE_SUCCESS', 'UNREGISTER_DEVICE_FAILURE'],
-    url: '/qoxapi/api/user/unregisterDevice',
-    body: { deviceId },
-  })
+export const unregisterDevice = writes('UNREGISTER_DEVICE', (deviceId: string) => ({
+  url: '/qoxapi/api/user/unregisterDevice',
+  body: { deviceId },
+}))
 
-export const postBkgLocation = (body?: Body) =>
-  write({
-    types: ['USER_BKG_LOCATION_REQUEST', 'USER_BKG_LOCATION_SUCCESS', 'USER_BKG_LOCATION_FAILURE'],
-    url: '/qoxapi/api/user/location',
-    body,
-  })
+export const postBkgLocation = writes('USER_BKG_LOCATION', (body?: Body) => ({
+  url: '/qoxapi/api/user/location',
+  body,
+}))
 
-export const updateUser = (body?: Body) =>
-  write({
-    types: ['USER_UPDATE_REQUEST', 'USER_UPDATE_SUCCESS', 'USER_UPDATE_FAILURE'],
-    url: '/qoxapi/api/user/update',
-    body,
-  })
+export const updateUser = writes('USER_UPDATE', (body?: Body) => ({
+  url: '/qoxapi/api/user/update',
+  body,
+}))
 
-export const updatePassword = (body?: Body) =>
-  write({
-    types: ['USER_UPDATEPASS_REQUEST', 'USER_UPDATEPASS_SUCCESS', 'USER_UPDATEPASS_FAILURE'],
-    url: '/qoxapi/api/user/resetpassword',
-    body,
-  })
+export const updatePassword = writes('USER_UPDATEPASS', (body?: Body) => ({
+  url: '/qoxapi/api/user/resetpassword',
+  body,
+}))
 
-export const saveFeedback = (body?: Body) =>
-  write({
-    types: ['FEEDBACK_LOG_SAVE_REQUEST', 'FEEDBACK_LOG_SAVE_SUCCESS', 'FEEDBACK_LOG_SAVE_FAILURE'],
-    url: '/qoxapi/api/common/feedback',
-    body,
-  })
+export const saveFeedback = writes('FEEDBACK_LOG_SAVE', (body?: Body) => ({
+  url: '/qoxapi/api/common/feedback',
+  body,
+}))
 
-export const deleteLogImage = (body?: Body) =>
-  write({
-    types: [
-      'FEEDBACK_DELETE_IMAGE_REQUEST',
-      'FEEDBACK_DELETE_IMAGE_SUCCESS',
-      'FEEDBACK_DELETE_IMAGE_FAILURE',
-    ],
-    url: '/qoxapi/api/images/delete',
-    body,
-  })
+export const deleteLogImage = writes('FEEDBACK_DELETE_IMAGE', (body?: Body) => ({
+  url: '/qoxapi/api/images/delete',
+  body,
+}))
 
 /** The albums of the phone's photo library. */
 export const cacheAlbum = (data: unknown) => ({ type: 'CACHE_ALBUM_DATA', data })

@@ -1,4 +1,4 @@
-import { load } from '@/app/core/common/actions'
+import { loads } from '@/app/core/common/requests'
 import type { Id } from '@/app/core/common/id'
 
 type HierarchyBody = {
@@ -16,13 +16,10 @@ export const hierarchyBody = (customerId: Id): HierarchyBody => ({
   type: 1,
 })
 
-export const loadHierarchyListV2 = (body: HierarchyBody) =>
-  load({
-    types: [
-      'LOAD_HIERARCHY_LISTREQUEST',
-      'LOAD_HIERARCHY_LISTSUCCESS',
-      'LOAD_HIERARCHY_LISTFAILURE',
-    ],
+export const loadHierarchyListV2 = loads(
+  ['LOAD_HIERARCHY_LISTREQUEST', 'LOAD_HIERARCHY_LISTSUCCESS', 'LOAD_HIERARCHY_LISTFAILURE'],
+  (body: HierarchyBody) => ({
     url: HIERARCHY_LIST,
     body,
-  })
+  }),
+)
