@@ -7,4 +7,5 @@ export type Database = {
   readonly close: () => Promise<void>
 }
 
-export { openDatabase } from './sqliteFile'
+export { setDatabaseAside } from './setDatabaseAside'
+export { isDamage, openDatabase } from './sqliteFile'

@@ -1,6 +1,9 @@
 import type { Database } from './sqlite'
+import { presentName } from './setDatabaseAside.web'
 import { openDatabase as open } from './sqliteFile'
 
+export { setDatabaseAside } from './setDatabaseAside.web'
+export { isDamage } from './sqliteFile'
 export type { Database, SqlRow, SqlValue } from './sqlite'
 
 const ATTEMPTS = 20
@@ -13,7 +16,7 @@ const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolv
 async function openOnceFree(fileName: string): Promise<Database> {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      return await open(fileName)
+      return await open(presentName(fileName))
     } catch (error) {
       if (attempt === ATTEMPTS) throw error
       await pause(PAUSE)

@@ -38,6 +38,7 @@ export const testDisk = {
   },
   wipe,
   pathOf: (fileName: string): string => (folder ? join(folder, fileName) : ':memory:'),
+  rename: (from: string, to: string): void => fs.renameSync(join(folder!, from), join(folder!, to)),
 
   killAppAfter(statements: number): void {
     statementsLeft = statements

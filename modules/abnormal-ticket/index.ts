@@ -1,1 +1,2 @@
-export { configCookie, updateAbnormalCustomerId } from './service/session'
+export { configCookie } from './configure'
+export { updateAbnormalCustomerId } from './service/session'

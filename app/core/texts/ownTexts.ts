@@ -32,6 +32,10 @@ const ownTexts = {
     en: 'Changes not sent yet: {0}. Switching to another customer deletes them.',
     zh: '有{0}项更改尚未上传，切换客户后将被删除。',
   },
+  app_offline_damaged: {
+    en: 'The storage for offline work was damaged. Downloaded tickets and changes not sent yet are gone from this phone.',
+    zh: '离线数据已损坏，本机已下载的工单和尚未上传的更改已丢失。',
+  },
   app_delete_and_go_on: { en: 'Delete and go on', zh: '删除并继续' },
 
   app_change_password_at: {

@@ -1,7 +1,6 @@
 import type { Dispatch } from '@/app/core/common/store'
 import { secureStore } from '@/app/core/session/secureStore'
 import { beginSession } from '@/app/core/session/sessionEpoch'
-import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
 import { chooseCustomer } from './chooseCustomer'
 
 test('a choice that a logout overtakes is not the next user’s', async () => {
@@ -12,12 +11,4 @@ test('a choice that a logout overtakes is not the next user’s', async () => {
   expect(await isChosen).toBe(false)
   expect(dispatch).not.toHaveBeenCalled()
   expect(await secureStore.getCustomer()).toBeNull()
-})
-
-test('work that was kept for another customer is not sent any more', async () => {
-  await executeSql("update userinfo set userinfo = '4'")
-  const dispatch = jest.fn(async () => {})
-  const choice = chooseCustomer({ id: 3, tenantId: 9 })
-  await choice(dispatch as unknown as Dispatch, () => ({ user: { user: { Id: 7 } } }))
-  expect(dispatch).toHaveBeenCalledWith({ type: 'SYNC_ABORT' })
 })

@@ -1,5 +1,5 @@
 import { updateUserCustomerId } from '@/app/login/userActions'
-import type { Dispatch, Thunk } from '@/app/core/common/store'
+import type { Thunk } from '@/app/core/common/store'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/core/session/userRecord'
 import type { UserState } from '@/app/core/session/userSlice'
@@ -8,7 +8,6 @@ import {
   countWorkLostTo,
   type OfflineOwner,
 } from '@/app/tickets/data/offline/offlineWork'
-import { syncAbort } from '@/app/tickets/data/offline/ticketSyncActions'
 import { askLosingWork } from './askLosingWork'
 import { setCustomer } from './customerActions'
 
@@ -18,12 +17,11 @@ const report = (error: unknown) => console.warn('A step of the customer choice f
  * Gives the offline store to this user and customer. Answers false when the user would rather keep
  * the unsent work that others have in it.
  */
-export async function takeOverStore(dispatch: Dispatch, owner: OfflineOwner): Promise<boolean> {
+export async function takeOverStore(owner: OfflineOwner): Promise<boolean> {
   try {
     const lost = await countWorkLostTo(owner)
     if (lost > 0 && !(await askLosingWork('app_unsent_switch', lost))) return false
-    // What is gone from the phone must not be sent either.
-    if (await claimOfflineWork(owner)) dispatch(syncAbort())
+    await claimOfflineWork(owner)
   } catch (error) {
     // Without its database the phone can still work online.
     report(error)
@@ -41,7 +39,7 @@ export const chooseCustomer =
     const { user } = (getState() as { readonly user: UserState }).user
     const session = sessionEpoch()
     const owner = { userId: userIdOf(user) ?? '', customerId: customer.id }
-    if (!(await takeOverStore(dispatch, owner))) return false
+    if (!(await takeOverStore(owner))) return false
     // A customer that is stored after a logout would be the next user's.
     if (session !== sessionEpoch()) return false
     dispatch(updateUserCustomerId(customer.id, customer.tenantId ?? ''))

@@ -66,7 +66,7 @@ export function useCurrentCustomer(): { readonly customerId: Id; readonly isChoo
       if (!held?.Id || !held.TenantId) return
       // When the customer was chosen, the store may have been out of reach.
       const owner = { userId: userIdOf(user) ?? '', customerId: held.Id }
-      if (!(await takeOverStore(dispatch, owner))) leave()
+      if (!(await takeOverStore(owner))) leave()
     }
     if (hasUser) restore().catch(report)
     // Made once for each user that arrives, not for each change of the record.

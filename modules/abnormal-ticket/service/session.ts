@@ -1,14 +1,7 @@
 import type { Id } from '@/app/core/common/id'
-import { createModuleSession, type TicketModuleConfig } from '@/modules/ticket-kit/service/moduleSession'
-import { abnormalPrivilege } from './abnormalPrivilege'
+import { createModuleSession } from '@/modules/ticket-kit/service/moduleSession'
 
 export const session = createModuleSession()
-
-/** Called by the main frame before it shows a page of this module. */
-export async function configCookie(config: TicketModuleConfig): Promise<void> {
-  session.configure(config)
-  abnormalPrivilege.setPrivilegeCodes(config.privileges)
-}
 
 /** An empty id changes nothing. */
 export function updateAbnormalCustomerId(customerId?: Id | null, tenantId?: Id | null): void {

@@ -13,9 +13,6 @@ import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { kept } from './kept'
 import type { LogDraft, TicketWork } from './ticketWork'
 
-const changeState = (ticketId: string, state: number) =>
-  kept(ticketCacheAsync.cacheTicketModify(ticketId, 1, state))
-
 let lastLogId = 0
 
 /** The time in ms, but never the same twice. */
@@ -43,21 +40,31 @@ async function load(ticketId: string): Promise<ApiResult<AbnormalTicket>> {
   return data === null ? { code: -1, msg: localStr('lang_http_no_content') } : { ...result, data }
 }
 
-/** What is done here waits on this phone until the service has taken it. */
-export const offlineWork: TicketWork = {
-  isOffline: true,
-  load,
-  start: id => kept(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress })),
-  submit: id => changeState(id, STATE.submitted),
-  approve: id => changeState(id, STATE.completed),
-  ignore: id => changeState(id, STATE.ignored),
-  saveLog(draft) {
-    const { log, content, pictures } = draft
-    return kept(
-      log
-        ? ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, content, pictures })
-        : ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_ADD, newLog(draft)),
-    )
-  },
-  deleteLog: log => kept(ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_DELETE, log)),
+/** What is done here waits on this phone until the service has taken it; `send` is told of it. */
+export function createOfflineWork(send: () => void): TicketWork {
+  const keep = async (write: Promise<void>): Promise<ApiResult> => {
+    const result = await kept(write)
+    if (result.code === '0') send()
+    return result
+  }
+  const changeState = (ticketId: string, state: number) =>
+    keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state))
+
+  return {
+    isOffline: true,
+    load,
+    start: id => keep(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress })),
+    submit: id => changeState(id, STATE.submitted),
+    approve: id => changeState(id, STATE.completed),
+    ignore: id => changeState(id, STATE.ignored),
+    saveLog(draft) {
+      const { log, content, pictures } = draft
+      return keep(
+        log
+          ? ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, content, pictures })
+          : ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_ADD, newLog(draft)),
+      )
+    },
+    deleteLog: log => keep(ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_DELETE, log)),
+  }
 }

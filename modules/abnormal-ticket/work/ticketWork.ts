@@ -6,7 +6,8 @@ import type {
 } from '@/modules/abnormal-ticket/records/records'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import { offlineWork } from './offlineWork'
+import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { createOfflineWork } from './offlineWork'
 import { onlineWork } from './onlineWork'
 
 /** A log as its editor hands it over. */
@@ -35,13 +36,14 @@ export type TicketWork = {
   readonly deleteLog: (log: AbnormalTicketLog) => Promise<ApiResult>
 }
 
+const offlineWork = createOfflineWork(() => void ticketSync.start())
+
 /**
  * How to work on a ticket from now on. One that has unsent changes is worked on offline also with a
  * connection: the service would show it without them, and the user would do everything again.
  */
 export async function workOn(ticketId: string): Promise<TicketWork> {
-  if (!isConnected()) return offlineWork
   const { isTicketInCache, isTicketUpdatedInCache } = ticketCacheAsync
-  const hasUnsent = (await isTicketUpdatedInCache(ticketId)) && (await isTicketInCache(ticketId))
-  return hasUnsent ? offlineWork : onlineWork
+  if (!(await isTicketInCache(ticketId))) return onlineWork
+  return isConnected() && !(await isTicketUpdatedInCache(ticketId)) ? onlineWork : offlineWork
 }

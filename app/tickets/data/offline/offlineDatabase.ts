@@ -1,4 +1,13 @@
-import { openDatabase, type Database, type SqlRow, type SqlValue } from '@/platform/sqlite'
+import { localStr } from '@/app/core/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import {
+  isDamage,
+  openDatabase,
+  setDatabaseAside,
+  type Database,
+  type SqlRow,
+  type SqlValue,
+} from '@/platform/sqlite'
 import { createTables } from './offlineTables'
 
 const FILE_NAME = 'ds_vorn_01.db'
@@ -19,13 +28,36 @@ async function openWithTables(): Promise<Database> {
   }
 }
 
+/** What is in a damaged file can't be reached any more; the work goes on in a new one. */
+async function leaveDamaged(): Promise<void> {
+  await setDatabaseAside(FILE_NAME)
+  modalAlert.alert('', localStr('app_offline_damaged'))
+}
+
+async function openSound(): Promise<Database> {
+  try {
+    return await openWithTables()
+  } catch (error) {
+    if (!isDamage(error)) throw error
+    await leaveDamaged()
+    return openWithTables()
+  }
+}
+
 function open(): Promise<Database> {
-  database ??= openWithTables().catch(error => {
+  database ??= openSound().catch(error => {
     // The next statement tries again.
     database = undefined
     throw error
   })
   return database
+}
+
+/** Lets go of the file; the next statement opens it again. */
+async function close(): Promise<void> {
+  const held = database
+  database = undefined
+  await (await held)?.close()
 }
 
 const run: RunSql = async (sql, values = []) => {
@@ -34,6 +66,7 @@ const run: RunSql = async (sql, values = []) => {
   } catch (error) {
     // Never the values: they are what users wrote.
     console.warn('sql fail', sql, error)
+    if (isDamage(error)) await close().then(leaveDamaged)
     throw error
   }
 }
@@ -72,10 +105,4 @@ export const inTransaction = <T>(work: (run: RunSql) => Promise<T>): Promise<T> 
 /** Ahead of the first use, since the file and the code for it take a while to load. */
 export const prepareDatabase = (): Promise<void> => inTurn(async () => void (await open()))
 
-/** Lets go of the file; the next statement opens it again. */
-export const closeDatabase = (): Promise<void> =>
-  inTurn(async () => {
-    const held = database
-    database = undefined
-    await (await held)?.close()
-  })
+export const closeDatabase = (): Promise<void> => inTurn(close)

@@ -1,10 +1,12 @@
 import { testDisk } from '@/platform/testDisk'
 import { closeDatabase, executeSql } from './offlineDatabase'
 import { TABLE_NAMES } from './offlineTables'
-import { claimOfflineWork, clearOfflineWork } from './offlineWork'
+import { claimOfflineWork, clearOfflineWork, storeEpoch } from './offlineWork'
 import { TICKET_LOG_ADD, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from './queuedOperation'
+import { ABNORMAL_TICKET, type Fields } from './recordForms'
 import { ticketCache } from './ticketCache'
 import { ticketCacheAsync } from './ticketCacheAsync'
+import { prepareRows } from './upload/uploadQueue'
 
 const everything = () => Promise.all(TABLE_NAMES.map(table => executeSql(`select * from ${table}`)))
 
@@ -13,6 +15,15 @@ const note = { id: '1002', ticketId: '9', content: 'Door open', localCreate: tru
 const task = (IsIgnored: boolean) => ({ content: { cabinet: { IsIgnored } } })
 const order = { Id: 7, Status: 2, Content: 'Pump', Logs: [{ Id: 1, TicketId: 7 }] }
 const other = { ...order, Id: 8 }
+
+/** The service has the note of the ticket 9, under an id of its own. */
+const arrived = { ...note, id: '77', localCreate: undefined }
+const look = (ticket: object) =>
+  prepareRows(
+    { form: ABNORMAL_TICKET, ticketId: '9', began: storeEpoch() },
+    ticket as Fields,
+    rows => rows,
+  )
 
 /** Work of both sides: 7 and 9 have unsent changes, 8 has none. */
 async function spendDay() {
@@ -28,6 +39,7 @@ async function spendDay() {
   await ticketCache.cacheServiceTicketModify(5, 2, task(true))
   await ticketCacheAsync.cacheTicketModify('9', 3, { status: 20 })
   await ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_ADD, note)
+  await executeSql(`update ticket_operation set sent = '{"before":[]}' where log_id = '1002'`)
 }
 
 beforeEach(() => {
@@ -42,12 +54,22 @@ afterAll(async () => {
 
 test.each<[string, () => Promise<unknown>]>([
   ['a downloaded day', () => ticketCache.cacheDownloadTickets('2027-01-02', [order, other])],
-  ['new content', () => ticketCacheAsync.cacheTicketModify(9, 2, { content: 'b', ticket: '{"id":9}' })],
-  ['an edited log', () => ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, log)],
-  ['a log of the service', () => ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_DELETE, { id: '3', ticketId: '9' })],
+  [
+    'new content',
+    () => ticketCacheAsync.cacheTicketModify(9, 2, { content: 'b', ticket: '{"id":9}' }),
+  ],
+  [
+    'an edited log',
+    () => ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, Content: 'b' }),
+  ],
+  [
+    'a log of the service',
+    () => ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_DELETE, { id: '3', ticketId: '9' }),
+  ],
   ['a changed task', () => ticketCache.cacheServiceTicketModify(5, 2, task(false))],
   ['an executed logbook ticket', () => ticketCache.cacheServiceTicketModify(5, 1)],
-  ['an accepted upload', () => ticketCacheAsync.clearSentOperations('9', [2, 3])],
+  ['work on its way', () => look({ id: '9', ticketState: 10 })],
+  ['work that has arrived', () => look({ id: '9', ticketState: 20, ticketLogs: [arrived] })],
   ['a ticket given up', () => ticketCache.clearTicket(7)],
   ['an emptied store', () => ticketCacheAsync.clearCacheTicket()],
   ['a change of the user', () => claimOfflineWork({ userId: 3, customerId: 2 })],
@@ -86,44 +108,4 @@ test('on a full disk the store keeps what it has, and says what it could not tak
 
   await executeSql('pragma max_page_count = 100000')
   expect(await ticketCache.cacheTicketModify(7, 7, signature)).toBe(true)
-})
-
-test.each<[string, () => Promise<unknown>, object]>([
-  [
-    'a status is set',
-    () => ticketCache.cacheTicketModify(7, 1, 4),
-    { operation_type: 1, new_status: 4 },
-  ],
-  [
-    'the log that it brings is edited',
-    () => ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, Content: 'Both fuses' }),
-    { operation_type: 4, new_content: expect.stringContaining('Both fuses') },
-  ],
-])('an upload is accepted after %s: only what was sent is forgotten', async (_, change, left) => {
-  await spendDay()
-  const [sent] = await ticketCache.getUnSyncTickets()
-  await change()
-  // Pictures that were uploaded for the change that was sent.
-  await ticketCache.updateImageUpload(sent!.id, '{"TicketId":7}')
-  jest.setSystemTime(Date.parse('2027-01-01T09:00:00'))
-  await ticketCache.clearSentOperations(7, [sent!.id])
-
-  expect(await ticketCache.getDownloadTimeByTicketId(7)).toBe('2027-01-01 09:00:00')
-  const rest = await ticketCache.getUnSyncTickets()
-  expect(rest).toEqual([expect.objectContaining(left)])
-  expect(await ticketCache.isTicketInCache(7)).toBe(true)
-  await ticketCache.clearSentOperations(7, [rest[0]!.id])
-  expect(await ticketCache.isTicketInCache(7)).toBe(false)
-  expect(await ticketCache.getTicketLogsFromCache(7)).toEqual([])
-})
-
-test('a log that the service has taken is neither sent twice nor deleted here alone', async () => {
-  await spendDay()
-  const [sent] = await ticketCache.getUnSyncTickets()
-  await ticketCache.cacheTicketModify(7, 1, 4)
-  await ticketCache.clearSentOperations(7, [sent!.id])
-  const before = await everything()
-  expect(await ticketCache.cacheTicketLogOperate(TICKET_LOG_UPDATE, log)).toBe(false)
-  expect(await ticketCache.cacheTicketLogOperate(TICKET_LOG_DELETE, log)).toBe(false)
-  expect(await everything()).toEqual(before)
 })

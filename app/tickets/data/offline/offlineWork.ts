@@ -1,9 +1,24 @@
 import type { Id } from '@/app/core/common/id'
 import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
 import { TABLE_NAMES } from './offlineTables'
+import { IS_UNSENT } from './queuedOperation'
 
 /** Whom the downloaded tickets and the unsent work belong to. */
 export type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
+
+let epoch = 0
+let isClaimed = false
+
+/** Changes when the store passes into other hands: what began before belongs to nobody here. */
+export const storeEpoch = (): number => epoch
+
+/** A write of work that began in this epoch. It is refused when the store is another's now, or nobody's. */
+export const writeOf = <T>(began: number, work: (run: RunSql) => Promise<T>): Promise<T> =>
+  inTransaction(async run => {
+    const isOwned = isClaimed || (await run('select 1 from userinfo limit 1')).length > 0
+    if (began !== epoch || !isOwned) throw new Error('The offline store has changed hands.')
+    return work(run)
+  })
 
 async function belongsToAnother(run: RunSql, { userId, customerId }: OfflineOwner) {
   const [held] = await run('select name, userinfo from userinfo order by id desc limit 1')
@@ -19,8 +34,9 @@ async function clear(run: RunSql) {
 
 /** How many changes made offline the service has not taken yet. */
 export async function countUnsentWork(): Promise<number> {
+  const countOf = (queue: string) => `(select count(*) from ${queue} where ${IS_UNSENT})`
   const [row] = await executeSql(
-    'select (select count(*) from ticket_operation) + (select count(*) from service_ticket_operation) as unsent',
+    `select ${countOf('ticket_operation')} + ${countOf('service_ticket_operation')} as unsent`,
   )
   return Number(row?.unsent ?? 0)
 }
@@ -30,20 +46,26 @@ export const countWorkLostTo = async (owner: OfflineOwner): Promise<number> =>
   (await belongsToAnother(executeSql, owner)) ? countUnsentWork() : 0
 
 /** Deletes everything that was kept for offline work, and whom it belonged to. */
-export const clearOfflineWork = (): Promise<void> => inTransaction(clear)
+export const clearOfflineWork = (): Promise<void> =>
+  inTransaction(async run => {
+    await clear(run)
+    epoch += 1
+    isClaimed = false
+  })
 
 /**
- * The phone works for this user and customer from now on. What was kept for another is deleted,
- * and the answer is true; choosing the same again keeps all unsent work. So does a file of the first
- * versions, which did not note an owner.
+ * The phone works for this user and customer from now on. What was kept for another is deleted;
+ * choosing the same again keeps all unsent work. So does a file of the first versions, which did not
+ * note an owner.
  */
-export const claimOfflineWork = (owner: OfflineOwner): Promise<boolean> =>
+export const claimOfflineWork = (owner: OfflineOwner): Promise<void> =>
   inTransaction(async run => {
-    const isAnothers = await belongsToAnother(run, owner)
-    if (isAnothers) await clear(run)
-    await run(
-      'insert into userinfo (name, userinfo) select ?, ? where not exists (select 1 from userinfo)',
+    if (await belongsToAnother(run, owner)) await clear(run)
+    const [noted] = await run(
+      `insert into userinfo (name, userinfo) select ?, ?
+       where not exists (select 1 from userinfo) returning id`,
       [String(owner.userId), String(owner.customerId)],
     )
-    return isAnothers
+    if (noted) epoch += 1
+    isClaimed = true
   })

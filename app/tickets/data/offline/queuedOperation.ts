@@ -1,3 +1,6 @@
+import { isRecord, parseJson } from '@/app/core/common/json'
+import type { Fields } from './recordForms'
+
 export const TICKET_LOG_ADD = 4
 export const TICKET_LOG_UPDATE = 5
 export const TICKET_LOG_DELETE = 6
@@ -17,6 +20,34 @@ export type QueuedOperation = {
   /** "" where the change sets none. */
   readonly new_status: string | number | null
   readonly new_content: string | null
+  /** A `SentMark` as JSON text, from the moment before it goes to the service. */
+  readonly sent: string | null
+}
+
+/** The service may have taken a row whose answer got lost; this tells it apart. */
+export type SentMark = {
+  /** What looked like the row's effect in the service's ticket before it was sent. */
+  readonly before: readonly string[]
+  /** The service has said that it has taken the row. */
+  readonly isTaken?: boolean
+}
+
+export const markOf = ({ sent }: Pick<QueuedOperation, 'sent'>): SentMark | undefined =>
+  sent ? (JSON.parse(sent) as SentMark) : undefined
+
+export const isTaken = (row: Pick<QueuedOperation, 'sent'>): boolean =>
+  markOf(row)?.isTaken === true
+
+/** SQL: the service has not confirmed the row. */
+export const IS_UNSENT = "coalesce(sent ->> 'isTaken', 0) = 0"
+
+export const isLogChange = ({ operation_type: type }: Pick<QueuedOperation, 'operation_type'>) =>
+  type === TICKET_LOG_ADD || type === TICKET_LOG_UPDATE || type === TICKET_LOG_DELETE
+
+/** The record that a row carries; an empty one where it carries none. */
+export function contentOf({ new_content }: Pick<QueuedOperation, 'new_content'>): Fields {
+  const content = parseJson(new_content ?? '')
+  return isRecord(content) ? content : {}
 }
 
 export type TicketTable = 'tickets' | 'service_tickets'

@@ -8,17 +8,35 @@ export const WORK_ORDER = {
   id: 'Id',
   status: 'Status',
   content: 'Content',
+  firstDay: 'StartTime',
+  lastDay: 'EndTime',
   logs: 'Logs',
   logTicket: 'TicketId',
   logTime: 'UpdateTime',
+  logText: 'Content',
+  logAuthor: 'CreateUser',
+  pictures: 'Pictures',
+  pictureKey: 'PictureId',
+  history: 'Process',
+  changedBy: 'UserName',
+  changedAt: 'Time',
 } as const
 export const ABNORMAL_TICKET = {
   id: 'id',
   status: 'ticketState',
   content: 'content',
+  firstDay: 'startTime',
+  lastDay: 'endTime',
   logs: 'ticketLogs',
   logTicket: 'ticketId',
   logTime: 'createTime',
+  logText: 'content',
+  logAuthor: 'userId',
+  pictures: 'pictures',
+  pictureKey: 'key',
+  history: 'ticketOperateLogs',
+  changedBy: 'userId',
+  changedAt: 'createTime',
 } as const
 export type RecordForm = typeof WORK_ORDER | typeof ABNORMAL_TICKET
 
@@ -48,3 +66,14 @@ export function isOwnChange(form: RecordForm): string {
     else not ${isOwnRecord(WORK_ORDER, TICKET_IN_CHANGE)} end)`
   return form === WORK_ORDER ? `not ${isAbnormalChange}` : isAbnormalChange
 }
+
+/**
+ * SQL: the queued change has a way to the service. A signature, a conclusion and the arrival at a
+ * work order have none yet: they wait, and hold up nothing.
+ */
+export const canBeSent = (form: RecordForm): string =>
+  form === WORK_ORDER
+    ? `(operation_type in (2, 4, 5, 6)
+       or operation_type = 1 and (new_status = 4 or new_status = 3 and coalesce(new_content, '') = ''))`
+    : `(operation_type in (4, 5, 6) or operation_type = 3 and new_status = 20
+       or operation_type = 1 and new_status in (30, 50, 60))`

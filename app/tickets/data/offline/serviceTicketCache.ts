@@ -1,9 +1,9 @@
 import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import type { Id } from '@/app/core/common/id'
-import { inTransaction } from './offlineDatabase'
+import { storeEpoch, writeOf } from './offlineWork'
 import type { QueuedOperation } from './queuedOperation'
 import { isOwnChange, WORK_ORDER } from './recordForms'
-import { readTickets, type CachedTicket } from './ticketReads'
+import { isOnDay, readTickets, type CachedTicket } from './ticketReads'
 import { changeHeld, idList, IN_LIST, queueOperation } from './ticketStatements'
 
 type Tasks = NonNullable<ServiceTicket['Content']>
@@ -25,14 +25,14 @@ export const readServiceTickets = (ids: Id | readonly Id[]): Promise<ServiceTick
   readTickets(WORK_ORDER, TABLE, [`ticket_id ${IN_LIST}`, idList(ids)], rebuild)
 
 export const readServiceTicketsOf = (date: string): Promise<ServiceTicket[] | null> =>
-  readTickets(WORK_ORDER, TABLE, ['download_date = ?', date], rebuild)
+  readTickets(WORK_ORDER, TABLE, [isOnDay(WORK_ORDER), date], rebuild)
 
 /** 1: the ticket was executed. 2: some of its tasks changed. */
 export type ServiceChange = [ticketId: Id, type: 1] | [ticketId: Id, type: 2, data: TasksChange]
 
 /** A ticket has one queued row, which gathers its changes. */
 export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promise<void> =>
-  inTransaction(async run => {
+  writeOf(storeEpoch(), async run => {
     const [row] = await run(
       `select * from ${QUEUE} where ticket_id = ? and ${isOwnChange(WORK_ORDER)} order by id`,
       [String(ticketId)],

@@ -1,5 +1,5 @@
 import { executeSql } from './offlineDatabase'
-import { clearOfflineWork } from './offlineWork'
+import { claimOfflineWork, clearOfflineWork } from './offlineWork'
 import { ticketCache } from './ticketCache'
 import type { ChangeData } from './ticketChanges'
 
@@ -11,13 +11,17 @@ beforeEach(async () => {
   const kept = ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] as const
   jest.useFakeTimers({ now: Date.parse('2027-01-01T08:00:00'), doNotFake: [...kept] })
   await clearOfflineWork()
+  await claimOfflineWork({ userId: 1, customerId: 2 })
   await ticketCache.cacheDownloadTickets(DAY, [order, { Id: 8 }])
 })
 
 test('a day that is downloaded again replaces what has no unsent changes', async () => {
   await ticketCache.cacheTicketModify(7, 1, 4)
   jest.setSystemTime(Date.parse('2027-01-02T08:00:00'))
-  const [fresh, log] = [{ Id: 8, Status: 1, Content: 'Lamp' }, { Id: 2, TicketId: 8 }]
+  const [fresh, log] = [
+    { Id: 8, Status: 1, Content: 'Lamp' },
+    { Id: 2, TicketId: 8 },
+  ]
   await ticketCache.cacheDownloadTickets('2027-01-02', [order, { ...fresh, Logs: [log] }])
 
   expect(await ticketCache.getTicketFromCache([8, 7, 6], true)).toEqual([
@@ -88,12 +92,18 @@ test('a log written offline is one addition, whatever is done to it; others queu
   await ticketCache.cacheTicketLogOperate(5, edited)
   await ticketCache.cacheTicketLogOperate(5, theirs)
   expect(await ticketCache.getTicketLogsFromCache(7)).toEqual([edited, theirs])
-  expect(await queue()).toEqual([[4, text(edited)], [5, text(theirs)]])
+  expect(await queue()).toEqual([
+    [4, text(edited)],
+    [5, text(theirs)],
+  ])
 
   await ticketCache.cacheTicketLogOperate(6, edited)
   await ticketCache.cacheTicketLogOperate(6, theirs)
   expect(await ticketCache.getTicketLogsFromCache(7)).toEqual([])
-  expect(await queue()).toEqual([[5, text(theirs)], [6, text(theirs)]])
+  expect(await queue()).toEqual([
+    [5, text(theirs)],
+    [6, text(theirs)],
+  ])
 })
 
 test('a logbook ticket gathers its changes in one row', async () => {
@@ -116,16 +126,15 @@ test('a logbook ticket gathers its changes in one row', async () => {
   expect(await ticketCache.isServiceTicketUpdatedInCache(5)).toBe(false)
 })
 
-test('all of a long queue is read, by time and then as it was made', async () => {
+test('all of a long queue is read as it was made, whatever the clock said', async () => {
   await executeSql(
     `with recursive row(n) as (select 1 union all select n + 1 from row where n < 1500)
      insert into ticket_operation (ticket_id, operation_time, operation_type, new_status)
      select 'a' || n, '2027-01-01 0' || (9 - n / 1000), 1, 4 from row`,
   )
   const rows = await ticketCache.getUnSyncTickets()
-  const ids = rows.map(row => row.id)
-  expect(ids).toHaveLength(1500)
-  expect([ids[0], ids[500], ids[501]].map(id => id! - Math.min(...ids) + 1)).toEqual([1000, 1500, 1])
+  expect(rows.map(row => row.ticket_id)).toEqual(rows.map((_, index) => `a${index + 1}`))
+  expect(rows).toHaveLength(1500)
 })
 
 test('a day too large for one statement is stored whole', async () => {

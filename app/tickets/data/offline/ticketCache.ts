@@ -1,6 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
+import type { QueuedOperation } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
 import * as service from './serviceTicketCache'
 import { workOrderChanges, type ChangeData } from './ticketChanges'
@@ -13,7 +14,7 @@ const SHORTEST_SAVE = 300
 function rebuild({ detail, status, content }: CachedTicket): ServerTicket {
   const ticket = { ...detail, Content: content, Status: status } as unknown as ServerTicket
   if (ticket.TicketType !== TICKET_TYPE.inspection) return ticket
-  return { ...ticket, InspectionContent: JSON.parse(String(content)) }
+  return { ...ticket, InspectionContent: content ? JSON.parse(String(content)) : [] }
 }
 
 type Downloaded = ServerTicket | ServiceTicket
@@ -67,22 +68,21 @@ export const ticketCache = {
   getServiceCacheDays: () => getCacheDays('service_tickets'),
 
   /** Nobody need wait: whoever reads afterwards finds the day. */
-  cacheDownloadTickets: (downloadDate: string, tickets: readonly Downloaded[]) =>
-    isDone(writes.cacheDownloadTickets(downloadDate, tickets)),
-  cacheDownloadServiceTickets: (downloadDate: string, tickets: readonly Downloaded[]) =>
-    isDone(writes.cacheDownloadTickets(downloadDate, tickets, true)),
+  cacheDownloadTickets: (day: string, tickets: readonly Downloaded[], began?: number) =>
+    isDone(writes.cacheDownloadTickets(day, tickets, began)),
+  cacheDownloadServiceTickets: (day: string, tickets: readonly Downloaded[], began?: number) =>
+    isDone(writes.cacheDownloadTickets(day, tickets, began, true)),
 
   /** False when the change is not queued: the caller keeps the edit, and says so. */
   async cacheTicketModify<Code extends keyof ChangeData>(
     ticketId: Id,
     type: Code,
     data: ChangeData[Code],
-    isService = false,
   ): Promise<boolean> {
     const changeOf = workOrderChanges[type]
     if (!changeOf) throw new Error('error:unsupport type is not 1 or 2')
     const [isKept] = await Promise.all([
-      isDone(writes.changeTicket(ticketId, type, changeOf(data), isService)),
+      isDone(writes.changeTicket(ticketId, type, changeOf(data))),
       new Promise(resolve => setTimeout(resolve, SHORTEST_SAVE)),
     ])
     return isKept
@@ -95,14 +95,12 @@ export const ticketCache = {
 
   updateImageUpload: (...args: Parameters<typeof writes.updateImageUpload>) =>
     isDone(writes.updateImageUpload(...args)),
-  updateGPSToAddress: (rowId: number, newContent: string) =>
-    isDone(writes.updateImageUpload(rowId, newContent)),
-  updateServiceImageUpload: (rowId: number, newContent: string) =>
-    isDone(writes.updateImageUpload(rowId, newContent, 'service_ticket_operation')),
+  updateGPSToAddress: (row: QueuedOperation, newContent: string) =>
+    isDone(writes.updateImageUpload(row, newContent)),
+  updateServiceImageUpload: (row: QueuedOperation, newContent: string) =>
+    isDone(writes.updateImageUpload(row, newContent, 'service_ticket_operation')),
 
   clearTicket: (ticketId: Id, isService = false) => isDone(writes.clearTicket(ticketId, isService)),
   clearServiceTicketById: (ticketId: Id) => isDone(writes.clearTicket(ticketId, true)),
-  clearSentOperations: (...args: Parameters<typeof writes.clearSentOperations>) =>
-    isDone(writes.clearSentOperations(...args)),
   clearCacheTicket: () => isDone(writes.clearCacheTicket()),
 }

@@ -1,5 +1,5 @@
 import { executeSql } from './offlineDatabase'
-import { clearOfflineWork } from './offlineWork'
+import { claimOfflineWork, clearOfflineWork } from './offlineWork'
 import { ticketCache } from './ticketCache'
 import { ticketCacheAsync } from './ticketCacheAsync'
 
@@ -12,6 +12,7 @@ const log = { Id: 2, TicketId: 7, localCreate: true }
 /** Both services have the tickets 7 and 8 with a log 1, and unsent changes of 7. */
 beforeEach(async () => {
   await clearOfflineWork()
+  await claimOfflineWork({ userId: 1, customerId: 2 })
   await ticketCacheAsync.cacheDownloadTickets(DAY, [ticket('7'), ticket('8')])
   await ticketCache.cacheDownloadTickets(DAY, [order(7), order(8)])
   await ticketCacheAsync.cacheTicketModify('7', 3, { status: 20 })
@@ -48,11 +49,7 @@ test.each<[string, () => Promise<unknown>, () => Promise<unknown>]>([
     () => ticketCache.cacheTicketLogOperate(6, log),
     () => ticketCacheAsync.cacheTicketLogOperate(6, note),
   ],
-  [
-    'a ticket given up',
-    () => ticketCache.clearTicket(7),
-    () => ticketCacheAsync.clearTicket('7'),
-  ],
+  ['a ticket given up', () => ticketCache.clearTicket(7), () => ticketCacheAsync.clearTicket('7')],
 ])('%s changes nothing of the other service', async (_, changeOrder, changeTicket) => {
   const [orders, tickets] = [await contentOf(ticketCache), await contentOf(ticketCacheAsync)]
   await changeOrder()
@@ -83,16 +80,29 @@ test('a work order that is not held keeps its changes, whatever has its id', asy
   await ticketCacheAsync.cacheTicketModify('8', 2, { content: 'b', ticket: '{"id":"8"}' })
   const ticketsOf = async (cache: typeof ticketCache | typeof ticketCacheAsync) =>
     (await cache.getUnSyncTickets()).map(row => [row.ticket_id, row.operation_type])
-  expect(await ticketsOf(ticketCache)).toEqual([['7', 7], ['7', 2]])
-  expect(await ticketsOf(ticketCacheAsync)).toEqual([['7', 3], ['7', 4], ['8', 2]])
+  expect(await ticketsOf(ticketCache)).toEqual([
+    ['7', 7],
+    ['7', 2],
+  ])
+  expect(await ticketsOf(ticketCacheAsync)).toEqual([
+    ['7', 3],
+    ['7', 4],
+    ['8', 2],
+  ])
 })
 
 test('the tickets of a day come by their state, as it is now', async () => {
   const states = async () =>
     (await ticketCacheAsync.getCacheTicketByDate(DAY))?.map(one => [one.id, one.ticketState])
-  expect(await states()).toEqual([['7', 20], ['8', 30]])
+  expect(await states()).toEqual([
+    ['7', 20],
+    ['8', 30],
+  ])
   await ticketCacheAsync.cacheTicketModify('7', 1, 60)
-  expect(await states()).toEqual([['8', 30], ['7', 60]])
+  expect(await states()).toEqual([
+    ['8', 30],
+    ['7', 60],
+  ])
   expect(await ticketCacheAsync.getUnSyncTickets()).toMatchObject([
     { operation_type: 3, new_status: 20, new_content: '{"status":20}' },
     { operation_type: 4, log_id: '2', new_content: JSON.stringify(note) },

@@ -39,8 +39,7 @@ export const ticketCacheAsync = {
     ticketId: Id,
     type: Code,
     data: ChangeData[Code],
-    isService = false,
   ): Promise<void> {
-    return changeTicket(ticketId, type, abnormalTicketChanges[type](data), isService)
+    return changeTicket(ticketId, type, abnormalTicketChanges[type](data))
   },
 }

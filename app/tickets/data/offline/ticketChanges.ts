@@ -1,11 +1,16 @@
 import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
-import { TICKET_TYPE_SAVE_SIGN, TICKET_TYPE_SAVE_SIGN_BZ } from './queuedOperation'
-import type { Fields } from './recordForms'
+import {
+  contentOf,
+  TICKET_TYPE_SAVE_SIGN,
+  TICKET_TYPE_SAVE_SIGN_BZ,
+  type QueuedOperation,
+} from './queuedOperation'
+import { WORK_ORDER, type Fields, type RecordForm } from './recordForms'
 
 /** What each kind of offline change carries. */
 export type ChangeData = {
-  /** A status, or one with its text: the conclusion of a work order that is closed. */
-  readonly 1: number | { readonly status: number; readonly content: string }
+  /** A status, or one with its text: the conclusion of a work order that is closed, if it has one. */
+  readonly 1: number | { readonly status: number; readonly content?: string }
   /** The parts that changed; `ticket` is the whole record as JSON text. */
   readonly 2: {
     readonly content?: unknown
@@ -47,7 +52,7 @@ export const abnormalTicketChanges: Changes<1 | 2 | 3> = {
   1: data =>
     typeof data === 'number'
       ? { status: data, queued: '' }
-      : { status: data.status, queued: data.content },
+      : { status: data.status, queued: data.content ?? '' },
   2: data => {
     const queued = JSON.stringify(data)
     if (!data.content) return { queued }
@@ -80,4 +85,17 @@ export const workOrderChanges: Changes<keyof ChangeData> = {
   }),
   [TICKET_TYPE_SAVE_SIGN]: sign('SignFilePath'),
   [TICKET_TYPE_SAVE_SIGN_BZ]: sign('ChiefOperatorSignFilePath'),
+}
+
+/** What a queued change of a ticket did to the one that this phone holds. */
+export function changeOf(form: RecordForm, row: QueuedOperation): HeldChange {
+  const changes = form === WORK_ORDER ? workOrderChanges : abnormalTicketChanges
+  const changeTo = changes[row.operation_type as 1] as ((data: unknown) => HeldChange) | undefined
+  const { new_status, new_content } = row
+  if (row.operation_type === 1)
+    return changes[1](
+      new_content ? { status: Number(new_status), content: new_content } : Number(new_status),
+    )
+  const isRecord = row.operation_type <= 3
+  return changeTo?.(isRecord ? contentOf(row) : new_content) ?? {}
 }

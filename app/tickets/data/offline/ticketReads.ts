@@ -3,7 +3,12 @@ import type { Id } from '@/app/core/common/id'
 import { isRecord } from '@/app/core/common/json'
 import type { SqlRow, SqlValue } from '@/platform/sqlite'
 import { executeSql } from './offlineDatabase'
-import type { QueuedOperation, QueueTable, TicketTable } from './queuedOperation'
+import {
+  IS_UNSENT,
+  type QueuedOperation,
+  type QueueTable,
+  type TicketTable,
+} from './queuedOperation'
 import { isOwnChange, isOwnRecord, type Fields, type RecordForm } from './recordForms'
 import { idList, IN_LIST } from './ticketStatements'
 
@@ -52,6 +57,13 @@ export async function readTickets<T>(
   return tickets.length > 0 ? tickets : null
 }
 
+/** SQL: the ticket was downloaded for the day that is bound, or its times cover it. */
+export function isOnDay(form: RecordForm): string {
+  const dayOf = (field: string) =>
+    `iif(json_valid(ticket_detail), substr(ticket_detail ->> '${field}', 1, 10), null)`
+  return `(instr(download_date, ?1) > 0 or ?1 between ${dayOf(form.firstDay)} and ${dayOf(form.lastDay)})`
+}
+
 /** What both sides ask of their tickets. A failed query rejects. */
 export function createTicketReads<Ticket, Log>(
   form: RecordForm,
@@ -84,13 +96,14 @@ export function createTicketReads<Ticket, Log>(
       ticketId: Id,
       table: QueueTable = 'ticket_operation',
     ): Promise<boolean> {
-      const sql = `select 1 from ${table} where ticket_id = ? and ${isOwnChange(form)} limit 1`
+      const isUnsent = `${isOwnChange(form)} and ${IS_UNSENT}`
+      const sql = `select 1 from ${table} where ticket_id = ? and ${isUnsent} limit 1`
       return (await executeSql(sql, [String(ticketId)])).length > 0
     },
 
-    /** The tickets that were downloaded for the day; null when there are none. */
+    /** The tickets that were downloaded for the day, or last until then; null when there are none. */
     getCacheTicketByDate: (date: string) =>
-      readTickets(form, 'tickets', ['download_date = ?', date], rebuild),
+      readTickets(form, 'tickets', [isOnDay(form), date], rebuild),
 
     /** Newest first. */
     async getTicketLogsFromCache(ticketId: Id): Promise<Log[]> {
@@ -113,16 +126,16 @@ export function createTicketReads<Ticket, Log>(
       return (times?.[0] as string | undefined) ?? null
     },
 
-    /** All queued changes, oldest first; those of the same second in the order they were made. */
+    /** All queued changes in the order in which they were made, whatever the phone's clock said. */
     async getUnSyncTickets(table: QueueTable = 'ticket_operation'): Promise<QueuedOperation[]> {
-      const sql = `select * from ${table} where ${isOwnChange(form)} order by operation_time, id`
+      const sql = `select * from ${table} where ${isOwnChange(form)} and ${IS_UNSENT} order by id`
       return (await executeSql(sql)) as unknown as QueuedOperation[]
     },
 
     /** The days for which tickets were downloaded. */
     async getCacheDays(table: TicketTable = 'tickets'): Promise<string[]> {
-      const sql = `select download_date from ${table} where ${isOwn} group by download_date`
-      return (await executeSql(sql)).map(row => String(row.download_date))
+      const rows = await executeSql(`select distinct download_date from ${table} where ${isOwn}`)
+      return [...new Set(rows.flatMap(row => String(row.download_date).split(' ')))].sort()
     },
 
     async getCacheTicketCount(table: TicketTable = 'tickets'): Promise<number> {

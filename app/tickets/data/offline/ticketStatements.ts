@@ -4,7 +4,7 @@ import { isRecord, parseJson } from '@/app/core/common/json'
 import type { SqlValue } from '@/platform/sqlite'
 import type { RunSql } from './offlineDatabase'
 import type { QueueTable, TicketTable } from './queuedOperation'
-import { isOwnRecord, WORK_ORDER, type RecordForm } from './recordForms'
+import { isOwnRecord, type RecordForm } from './recordForms'
 import type { HeldChange } from './ticketChanges'
 
 export const now = (): string => dayjs().format('YYYY-MM-DD HH:mm:ss')
@@ -41,7 +41,7 @@ export async function insertRows<T>(
 
 type NewOperation = {
   readonly ticketId: Id
-  readonly logId?: string
+  readonly logId?: Id
   readonly type: number
   readonly status?: string | number | null
   readonly content: string
@@ -56,7 +56,14 @@ export const queueOperation = (
     `insert into ${queue}
      (ticket_id, log_id, operation_time, operation_type, new_status, new_content)
      values (?, ?, ?, ?, ?, ?)`,
-    [String(ticketId), logId ?? null, now(), type, status ?? '', content],
+    [
+      String(ticketId),
+      logId === undefined ? null : String(logId),
+      now(),
+      type,
+      status ?? '',
+      content,
+    ],
   )
 
 /** Shows a change in the downloaded ticket, if this phone holds it. */
@@ -77,20 +84,4 @@ export async function changeHeld(
      ticket_detail = coalesce(?, ticket_detail) ${where}`,
     [status ?? null, content ?? null, detail, id],
   )
-}
-
-/** Forgets downloaded tickets with their logs. */
-export async function forgetHeld(
-  run: RunSql,
-  form: RecordForm,
-  table: TicketTable,
-  ticketIds: Id | readonly Id[],
-): Promise<void> {
-  const ids = [idList(ticketIds)]
-  const isOwn = (column: 'ticket_detail' | 'log_detail') =>
-    `ticket_id ${IN_LIST} and ${isOwnRecord(form, column)}`
-  await run(`delete from ${table} where ${isOwn('ticket_detail')}`, ids)
-  // Logbook tickets have no logs, and one may have the id of a work order.
-  if (table === 'service_tickets' && form === WORK_ORDER) return
-  await run(`delete from ticket_logs where ${isOwn('log_detail')}`, ids)
 }

@@ -1,158 +1,132 @@
 import type { Id } from '@/app/core/common/id'
-import { executeSql, inTransaction } from './offlineDatabase'
+import { changeHeldLog, underServiceId } from './heldLogs'
+import { forgetHeld, refreshHeld, storeTickets } from './heldTickets'
+import { inTransaction, type RunSql } from './offlineDatabase'
+import { storeEpoch, writeOf } from './offlineWork'
 import {
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
   TICKET_LOG_UPDATE,
+  type QueuedOperation,
   type QueueTable,
 } from './queuedOperation'
-import { isOwnChange, isOwnRecord, type Fields, type RecordForm } from './recordForms'
+import { canBeSent, isOwnChange, isOwnRecord, type Fields, type RecordForm } from './recordForms'
 import type { TicketChange } from './ticketChanges'
-import {
-  changeHeld,
-  forgetHeld,
-  idList,
-  IN_LIST,
-  insertRows,
-  now,
-  queueOperation,
-} from './ticketStatements'
+import { changeHeld, now, queueOperation } from './ticketStatements'
 
 const LOG_OPERATIONS = [TICKET_LOG_ADD, TICKET_LOG_UPDATE, TICKET_LOG_DELETE]
-const TICKET_COLUMNS = ['ticket_id', 'ticket_detail', 'download_date', 'status', 'content']
-const LOG_COLUMNS = ['log_id', 'ticket_id', 'log_detail']
+const QUEUE = 'ticket_operation'
 
 const tablesOf = (isService: boolean) =>
   isService
     ? (['service_tickets', 'service_ticket_operation'] as const)
-    : (['tickets', 'ticket_operation'] as const)
+    : (['tickets', QUEUE] as const)
 
 /** Deletes the downloaded tickets of both sides, their logs and their unsent changes. */
 const clearCacheTicket = (): Promise<void> =>
   inTransaction(async run => {
-    for (const table of ['ticket_operation', 'tickets', 'ticket_logs'])
-      await run(`delete from ${table}`)
+    for (const table of [QUEUE, 'tickets', 'ticket_logs']) await run(`delete from ${table}`)
   })
+
+/** A log that the service does not know yet: its addition is all that it hears of it. */
+async function changeOwnLog(run: RunSql, form: RecordForm, type: number, log: Fields) {
+  const [logId, ticketId, content] = [
+    log[form.id] as Id,
+    log[form.logTicket] as Id,
+    JSON.stringify(log),
+  ]
+  const [row] = await run(
+    `select id, sent from ${QUEUE}
+     where log_id = ? and operation_type = ${TICKET_LOG_ADD} and ${isOwnChange(form)}`,
+    [String(logId)],
+  )
+  if (!row) throw new Error('The service has this log, under an id of its own.')
+  // Whether the service has taken the addition shows later, and what this change means to it.
+  if (row.sent) await queueOperation(run, QUEUE, { ticketId, logId, type, content })
+  else if (type === TICKET_LOG_DELETE) await run(`delete from ${QUEUE} where id = ?`, [row.id!])
+  else
+    await run(`update ${QUEUE} set new_content = ?, operation_time = ? where id = ?`, [
+      ...[content, now()],
+      row.id!,
+    ])
+}
 
 /**
  * What both sides write. Each operation happens whole or not at all, also when the app is killed
- * in the middle of it, and rejects when it did not happen.
+ * in the middle of it, and rejects when it did not happen. So does one that began before the store
+ * passed to another user or customer: long work says when it began.
  */
 export function createTicketWrites<Ticket, Log>(form: RecordForm) {
-  const logRow = (log: Fields): [logId: string, ticketId: string, detail: string] => [
-    String(log[form.id]),
-    String(log[form.logTicket]),
-    JSON.stringify(log),
-  ]
-
   return {
     /** Replaces the tickets that are held, and their logs; one with unsent changes stays as it is. */
-    async cacheDownloadTickets(
+    cacheDownloadTickets(
       day: string,
       tickets: readonly Ticket[],
+      began = storeEpoch(),
       isService = false,
     ): Promise<void> {
-      const DownloadTime = now()
       const [table, queue] = tablesOf(isService)
-      await inTransaction(async run => {
-        const queued = await run(
-          `select distinct ticket_id from ${queue} where ${isOwnChange(form)}`,
+      return writeOf(began, async run => {
+        const changed = await run(
+          `select distinct ticket_id from ${table} join ${queue} using (ticket_id)
+           where ${isOwnChange(form)} and ${isService ? 'true' : canBeSent(form)}
+           and ${isOwnRecord(form, 'ticket_detail')}`,
         )
-        const changed = new Set(queued.map(row => row.ticket_id))
-        const fresh = (tickets as readonly Fields[]).filter(one => !changed.has(String(one[form.id])))
-        const ids = fresh.map(one => one[form.id] as Id)
-        await forgetHeld(run, form, table, ids)
-        await insertRows(run, table, TICKET_COLUMNS, fresh, one => [
-          String(one[form.id]),
-          JSON.stringify({ ...one, DownloadTime }),
-          day,
-          (one[form.status] as number | null | undefined) ?? 0,
-          isService ? '' : ((one[form.content] as string | null | undefined) ?? ''),
-        ])
-        if (isService) return
-        const logs = fresh.flatMap(one => (one[form.logs] as readonly Fields[] | null) ?? [])
-        await insertRows(run, 'ticket_logs', LOG_COLUMNS, logs, logRow)
+        const ids = new Set(changed.map(row => row.ticket_id))
+        const fresh = (tickets as readonly Fields[]).filter(one => !ids.has(String(one[form.id])))
+        await storeTickets(run, form, table, fresh, day)
       })
     },
 
-    /** Queues a change of a ticket, and shows it in the ticket that this phone holds. */
-    changeTicket: (
-      ticketId: Id,
-      type: number,
-      change: TicketChange,
-      isService = false,
-    ): Promise<void> =>
-      inTransaction(async run => {
-        const [table, queue] = tablesOf(isService)
-        await changeHeld(run, form, table, ticketId, change)
-        const { status, queued: content } = change
-        await queueOperation(run, queue, { ticketId, type, status, content })
+    /** A ticket that the service has just shown replaces the one that is held, if nothing of it waits. */
+    refreshTicket: (ticket: Ticket, began = storeEpoch()): Promise<void> =>
+      writeOf(began, async run => {
+        const id = String((ticket as Fields)[form.id])
+        const isChanged = `ticket_id = ? and ${isOwnChange(form)} and ${canBeSent(form)}`
+        const [queued] = await run(`select 1 from ${QUEUE} where ${isChanged} limit 1`, [id])
+        if (!queued) await refreshHeld(run, form, ticket as Fields)
       }),
 
-    cacheTicketLogOperate(code: number, changed: Log): Promise<void> {
-      if (!LOG_OPERATIONS.includes(code)) throw new Error(`日志操作类型错误：${code}`)
-      const log = changed as Fields
-      const [logId, ticketId, content] = logRow(log)
-      const queue = 'ticket_operation'
-      return inTransaction(async run => {
-        const isHeld = `log_id = ? and ${isOwnRecord(form, 'log_detail')}`
-        if (code === TICKET_LOG_ADD) await insertRows(run, 'ticket_logs', LOG_COLUMNS, [log], logRow)
-        if (code === TICKET_LOG_UPDATE)
-          await run(`update ticket_logs set log_detail = ? where ${isHeld}`, [content, logId])
-        if (code === TICKET_LOG_DELETE) await run(`delete from ticket_logs where ${isHeld}`, [logId])
+    /** Queues a change of a ticket, and shows it in the ticket that this phone holds. */
+    changeTicket: (ticketId: Id, type: number, change: TicketChange): Promise<void> =>
+      writeOf(storeEpoch(), async run => {
+        await changeHeld(run, form, 'tickets', ticketId, change)
+        const { status, queued: content } = change
+        await queueOperation(run, QUEUE, { ticketId, type, status, content })
+      }),
 
-        if (code === TICKET_LOG_ADD || !log.localCreate) {
-          await queueOperation(run, queue, { ticketId, logId, type: code, content })
-          return
-        }
-        // The service does not know this log, so its addition is queued anew. That takes a new row:
-        // the old one may be on its way, and goes when the service has taken it.
-        const isAddition = `log_id = ? and ${isOwnChange(form)}`
-        const queued = await run(`delete from ${queue} where ${isAddition} returning id`, [logId])
-        if (queued.length === 0) throw new Error('The service has this log, under an id of its own.')
-        if (code === TICKET_LOG_UPDATE)
-          await queueOperation(run, queue, { ticketId, logId, type: TICKET_LOG_ADD, content })
+    cacheTicketLogOperate(type: number, changed: Log): Promise<void> {
+      if (!LOG_OPERATIONS.includes(type)) throw new Error(`日志操作类型错误：${type}`)
+      return writeOf(storeEpoch(), async run => {
+        const log = await underServiceId(run, form, changed as Fields)
+        await changeHeldLog(run, form, type, log)
+        if (log.localCreate && type !== TICKET_LOG_ADD) return changeOwnLog(run, form, type, log)
+        const [ticketId, logId] = [log[form.logTicket] as Id, log[form.id] as Id]
+        await queueOperation(run, QUEUE, { ticketId, logId, type, content: JSON.stringify(log) })
       })
     },
 
-    /** Replaces what a queued change carries, once its pictures are uploaded. */
-    async updateImageUpload(
-      rowId: number,
+    /**
+     * Replaces what a queued change carries, once its pictures are uploaded. One that was edited
+     * meanwhile keeps what it has.
+     */
+    updateImageUpload: (
+      { id, new_content }: Pick<QueuedOperation, 'id' | 'new_content'>,
       newContent: string,
-      table: QueueTable = 'ticket_operation',
-    ): Promise<void> {
-      await executeSql(`update ${table} set new_content = ? where id = ?`, [newContent, rowId])
-    },
+      table: QueueTable = QUEUE,
+    ): Promise<void> =>
+      writeOf(storeEpoch(), async run => {
+        const values = [newContent, id, new_content]
+        await run(`update ${table} set new_content = ? where id = ? and new_content = ?`, values)
+      }),
 
     /** Gives up all unsent changes of the ticket, and the ticket itself. */
     clearTicket: (ticketId: Id, isService = false): Promise<void> =>
-      inTransaction(async run => {
+      writeOf(storeEpoch(), async run => {
         const [table, queue] = tablesOf(isService)
         const isOwn = isOwnChange(form)
         await run(`delete from ${queue} where ticket_id = ? and ${isOwn}`, [String(ticketId)])
         await forgetHeld(run, form, table, ticketId)
-      }),
-
-    /**
-     * Forgets exactly the changes that the service has taken. What was changed while they were on
-     * their way stays queued, and the downloaded ticket with it.
-     */
-    clearSentOperations: (
-      ticketId: Id,
-      rowIds: readonly number[],
-      isService = false,
-    ): Promise<void> =>
-      inTransaction(async run => {
-        const [table, queue] = tablesOf(isService)
-        await run(`delete from ${queue} where id ${IN_LIST}`, [idList(rowIds)])
-        const [left] = await run(
-          `select 1 from ${queue} where ticket_id = ? and ${isOwnChange(form)} limit 1`,
-          [String(ticketId)],
-        )
-        if (!left) return forgetHeld(run, form, table, ticketId)
-        // What this phone has just sent must not pass for a later change by others.
-        const edit = (ticket: Fields) => ({ ...ticket, DownloadTime: now() })
-        await changeHeld(run, form, table, ticketId, { edit })
       }),
 
     clearCacheTicket,

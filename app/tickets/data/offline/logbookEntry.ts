@@ -1,0 +1,56 @@
+import { contentOf, type QueuedOperation } from './queuedOperation'
+
+type Pictures = { readonly Images?: { readonly Value?: unknown } }
+type TaskContent = {
+  readonly ItemInfo?: {
+    readonly InspectionInfoList?: readonly Pictures[]
+    readonly LowVoltageConstantValueInfo?: Pictures
+  }
+}
+type Tasks = Readonly<Record<string, TaskContent>>
+
+/** Uploaded pictures travel as their storage keys alone. */
+const toKey = (picture: unknown) =>
+  typeof picture === 'object' && picture !== null
+    ? (picture as { PictureId?: string }).PictureId
+    : picture
+
+function withKeys<T extends Pictures>(part: T): T {
+  const value = part.Images?.Value
+  if (!value || typeof value !== 'object') return part
+  const keys = Array.isArray(value)
+    ? value.map(toKey)
+    : Object.fromEntries(Object.entries(value).map(([name, picture]) => [name, toKey(picture)]))
+  return { ...part, Images: { ...part.Images, Value: keys } }
+}
+
+/** The changed tasks with every picture replaced by its storage key. */
+function standardImageType(content: Tasks): Tasks {
+  const normalised = Object.entries(content).map(([key, task]) => {
+    const info = task?.ItemInfo
+    if (!info) return [key, task]
+    const { InspectionInfoList: list, LowVoltageConstantValueInfo: constants } = info
+    const ItemInfo = {
+      ...info,
+      InspectionInfoList: list?.map(withKeys),
+      LowVoltageConstantValueInfo: constants && withKeys(constants),
+    }
+    return [key, { ...task, ItemInfo }]
+  })
+  return Object.fromEntries(normalised) as Tasks
+}
+
+const NOT_BEGUN = 1
+
+/**
+ * The one queued row of a logbook ticket in the form in which the service takes it. It begins a ticket
+ * only once: `held` is the ticket's status there.
+ */
+export function toLogbookEntry(row: QueuedOperation, held: number | undefined) {
+  const content = contentOf(row).content as Tasks | undefined
+  return {
+    ticketId: row.ticket_id,
+    status: row.new_status && held === NOT_BEGUN ? Number(row.new_status) : undefined,
+    content: content && standardImageType(content),
+  }
+}

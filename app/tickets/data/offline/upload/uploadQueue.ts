@@ -1,0 +1,97 @@
+import type { Id } from '@/app/core/common/id'
+import { noteServiceIds } from '../heldLogs'
+import { heldTicket, refreshHeld } from '../heldTickets'
+import { executeSql, type RunSql } from '../offlineDatabase'
+import { writeOf } from '../offlineWork'
+import { contentOf, isLogChange, type QueuedOperation } from '../queuedOperation'
+import { canBeSent, isOwnChange, type Fields, type RecordForm } from '../recordForms'
+import { idList, IN_LIST } from '../ticketStatements'
+import { remainingWork, tracesOf } from './remainingWork'
+
+type Rows = readonly QueuedOperation[]
+
+/** A ticket whose queued changes are to be sent, by whoever the store belonged to when that began. */
+export type Upload = {
+  readonly form: RecordForm
+  readonly ticketId: string
+  readonly began: number
+}
+
+const QUEUE = 'ticket_operation'
+
+/** What cannot be read stays where it is, and holds up nothing. */
+const isReadable = (row: QueuedOperation) =>
+  !isLogChange(row) || Object.keys(contentOf(row)).length > 0
+
+/** The ticket's changes that have a way to the service, with those that it has taken just now. */
+export async function queuedRows(
+  { form, ticketId }: Upload,
+  run: RunSql = executeSql,
+): Promise<Rows> {
+  const rows = await run(
+    `select * from ${QUEUE}
+     where ticket_id = ? and ${isOwnChange(form)} and ${canBeSent(form)} order by id`,
+    [ticketId],
+  )
+  return (rows as unknown as Rows).filter(isReadable)
+}
+
+async function replaceRows(run: RunSql, before: Rows, after: Rows): Promise<void> {
+  const left = new Set(after.map(row => row.id))
+  const gone = before.map(row => row.id).filter(id => !left.has(id))
+  await run(`delete from ${QUEUE} where id ${IN_LIST}`, [idList(gone)])
+  for (const { id, ...row } of after)
+    await run(
+      `update ${QUEUE} set log_id = ?, operation_type = ?, operation_time = ?, new_content = ?, sent = ?
+       where id = ?`,
+      [row.log_id, row.operation_type, row.operation_time, row.new_content, row.sent, id],
+    )
+}
+
+/**
+ * Takes off the queue what the service's ticket shows to have arrived, and marks what `choose` picks
+ * of the rest as sent: nothing can change between that look and that mark. Where `choose` answers
+ * why nothing may go, the queue stays as it is. When nothing is left, this phone's copy becomes the
+ * service's.
+ */
+export const prepareRows = <Objection extends string>(
+  upload: Upload,
+  ticket: Fields,
+  choose: (rows: Rows, held: Fields | null) => Rows | Objection,
+): Promise<Rows | Objection> =>
+  writeOf(upload.began, async run => {
+    const { form } = upload
+    const queued = await queuedRows(upload, run)
+    const { rows, logIds } = remainingWork(form, queued, ticket)
+    const held = await heldTicket(run, form, upload.ticketId)
+    const chosen = rows.length > 0 ? choose(rows, held) : rows
+    if (typeof chosen === 'string') return chosen
+    const marked = rows.map(row => {
+      const sent = chosen.includes(row)
+        ? JSON.stringify({ before: tracesOf(form, row, ticket) })
+        : null
+      return { ...row, sent }
+    })
+    await replaceRows(run, queued, marked)
+    await noteServiceIds(run, form, logIds as ReadonlyMap<string, Id>)
+    if (rows.length === 0) await refreshHeld(run, form, ticket)
+    return chosen
+  })
+
+/** The service has answered: it has taken the rows, or refused this one and kept nothing of it. */
+export const noteAnswer = ({ began }: Upload, rows: Rows, isTaken: boolean): Promise<void> =>
+  writeOf(began, async run => {
+    const sent = isTaken ? "json_set(sent, '$.isTaken', json('true'))" : 'null'
+    await run(`update ${QUEUE} set sent = ${sent} where id ${IN_LIST}`, [
+      idList(rows.map(row => row.id)),
+    ])
+  })
+
+/** The tickets that have something for the service, the oldest first. */
+export async function findUploads(form: RecordForm): Promise<string[]> {
+  const rows = await executeSql(
+    `select ticket_id from ${QUEUE} where ${isOwnChange(form)} and ${canBeSent(form)}
+     group by ticket_id order by min(id)`,
+  )
+  return rows.map(row => String(row.ticket_id))
+}

@@ -1,0 +1,67 @@
+import { contentOf, type QueuedOperation } from '@/app/tickets/data/offline/queuedOperation'
+import type { SyncState } from '@/app/tickets/data/offline/upload/ticketSync'
+import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import { ME, UNWANTED, type CloudTicket } from './cloud'
+import { textOf, type createElectrician } from './electrician'
+
+/** What became of a user's work: how many pieces of each kind. */
+export type Losses = {
+  readonly done: number
+  readonly lost: number
+  readonly doubled: number
+  readonly undone: number
+  readonly stuck: number
+  readonly falselyReported: number
+}
+
+export const NONE: Losses = {
+  done: 0,
+  lost: 0,
+  doubled: 0,
+  undone: 0,
+  stuck: 0,
+  falselyReported: 0,
+}
+
+const countOf = <T>(list: readonly T[], item: T) => list.filter(one => one === item).length
+
+/** Compares what a user was told to be kept with what the service holds, and the app still queues. */
+export function judge(
+  { ticketId, done }: ReturnType<typeof createElectrician>,
+  ticket: CloudTicket,
+  queued: readonly QueuedOperation[],
+  { tasks }: SyncState,
+): Losses {
+  const { texts, states } = done()
+  const losses = { ...NONE, done: texts.length + states.length }
+  const rows = queued.filter(row => row.ticket_id === ticketId)
+  const refused = (tasks.get(ticketId)?.refusals ?? []).map(({ change }) => change.id)
+  losses.stuck = rows.filter(row => !refused.includes(row.id)).length
+
+  // What the service does not want stays here, and is named; an edited log keeps its old text there.
+  const waiting = rows.map(row => textOf(contentOf(row) as unknown as AbnormalTicketLog))
+  const isUnwanted = (text: string) => text.includes(UNWANTED)
+  losses.falselyReported = texts.filter(text => isUnwanted(text) && !waiting.includes(text)).length
+
+  const wanted = texts.filter(text => !isUnwanted(text))
+  const there = ticket.ticketLogs
+    .filter(log => log.userId === ME.userId && !rows.some(row => row.log_id === log.id))
+    .map(textOf)
+  for (const text of new Set([...wanted, ...there])) {
+    const surplus = countOf(there, text) - countOf(wanted, text)
+    if (surplus < 0) losses.lost -= surplus
+    else if (wanted.includes(text)) losses.doubled += surplus
+    else losses.undone += surplus
+  }
+  for (const state of new Set([...states, ...ticket.taken])) {
+    const surplus = countOf(ticket.taken, state) - countOf(states, state)
+    if (surplus < 0) losses.lost -= surplus
+    else losses.doubled += surplus
+  }
+  return losses
+}
+
+export const add = (one: Losses, other: Losses): Losses =>
+  Object.fromEntries(
+    Object.entries(one).map(([kind, count]) => [kind, count + other[kind as keyof Losses]]),
+  ) as Losses

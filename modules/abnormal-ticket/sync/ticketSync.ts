@@ -1,0 +1,43 @@
+import { isRecord } from '@/app/core/common/json'
+import { onNetworkReport } from '@/app/core/session/reachability'
+import { ABNORMAL_TICKET } from '@/app/tickets/data/offline/recordForms'
+import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
+import { createTicketSync } from '@/app/tickets/data/offline/upload/ticketSync'
+import { findUploads } from '@/app/tickets/data/offline/upload/uploadQueue'
+import { createUploader, type UploadRoad } from '@/app/tickets/data/offline/upload/uploadTicket'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
+import { sendPictures } from './sendPictures'
+import { toSyncOperation } from './syncOperations'
+
+const GONE = '10010'
+/** The service's own codes for a session that has ended. */
+const NO_SESSION: readonly unknown[] = ['401', '8']
+
+const road: UploadRoad = {
+  form: ABNORMAL_TICKET,
+  user: () => session.current().userId,
+  async ask(ticketId) {
+    const { code, data } = await ticketService.detail(ticketId)
+    if (code === GONE) return 'gone'
+    return code === '0' && isRecord(data) ? data : 'unreached'
+  },
+  async send(_, rows) {
+    const user = session.current()
+    const { code, msg = '' } = await ticketService.sync(rows.map(row => toSyncOperation(row, user)))
+    if (code === '0') return 'taken'
+    return typeof code === 'number' || NO_SESSION.includes(code) ? 'unknown' : { refusal: msg }
+  },
+  sendPictures,
+}
+
+/** Brings the work of this module that was done without a connection to the service. */
+export const createSync = () =>
+  createTicketSync({
+    find: () => findUploads(ABNORMAL_TICKET),
+    upload: createUploader(road),
+    giveUp: ticketCacheAsync.clearTicket,
+  })
+
+export const ticketSync = createSync()
+onNetworkReport(() => void ticketSync.start())

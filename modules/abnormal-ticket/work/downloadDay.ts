@@ -1,0 +1,49 @@
+import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
+import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
+import { isJobTicket } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { media } from '@/modules/abnormal-ticket/service/media'
+import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { freeSpace } from '@/platform/freeSpace'
+
+/** In bytes. */
+const NEEDED = 2_000_000_000
+
+const failure = (text: 'lang_offline_disk_not_enough' | 'lang_offline_download_ticket_error') => ({
+  code: -1,
+  msg: localStr(text),
+})
+
+/** The storage keys of a ticket's attachments, and of the pictures of its logs. */
+const filesOf = ({ extensionProperties, ticketLogs }: AbnormalTicket): string[] =>
+  [
+    ...(extensionProperties?.attachments ?? []),
+    ...(ticketLogs ?? []).flatMap(log => log.pictures ?? []),
+  ].flatMap(({ key }) => key ?? [])
+
+/**
+ * Takes the tickets of a day ("YYYY-MM-DD") to this phone with their files, for work without a
+ * connection. Jobs are left out: they are filled in with a connection only.
+ */
+export async function downloadDay(
+  day: string,
+  locationOf: (ticket: AbnormalTicket) => string | undefined,
+): Promise<ApiResult> {
+  const began = storeEpoch()
+  try {
+    if ((await freeSpace()) < NEEDED) return failure('lang_offline_disk_not_enough')
+    const { data, ...result } = await ticketService.download(day)
+    if (result.code !== '0') return result
+    const tickets = (data ?? [])
+      .filter(ticket => !isJobTicket(ticket))
+      .map(ticket => ({ ...ticket, locationInfo: locationOf(ticket) }))
+    await media.download(tickets.flatMap(filesOf))
+    await ticketCacheAsync.cacheDownloadTickets(day, tickets, began)
+    return result
+  } catch (error) {
+    console.warn('A day was not downloaded.', day, error)
+    return failure('lang_offline_download_ticket_error')
+  }
+}
