@@ -14,6 +14,8 @@ export type Commodity = {
 
 /** A place or a device in the hierarchy of a customer. */
 export type HierarchyNode = SearchableNode & {
+  /** "sb" is a device. */
+  readonly type?: string
   /** "设备" marks a device. */
   readonly templateType?: string
   readonly templateId?: Id

@@ -1,4 +1,5 @@
 import type { Id } from '@/app/core/common/id'
+import type { HierarchyNode } from '@/app/core/session/commonSlice'
 
 // A work order as the form that creates and edits it knows it
 
@@ -8,17 +9,15 @@ export type ExecutorEntry = {
   readonly [field: string]: unknown
 }
 
-/** An asset as the form's picker gives it, or as a maintenance plan does. */
-export type AssetEntry =
-  | {
-      readonly assetId: Id
-      readonly assetName?: string
-      readonly assetType?: Id
-      readonly locationId?: Id
-      readonly locationName?: string
-      readonly locationType?: Id
-    }
-  | { readonly Id: Id; readonly Name?: string }
+/** An asset, and the site where it stands. */
+export type AssetEntry = {
+  readonly assetId: Id
+  readonly assetName?: string
+  readonly assetType?: Id
+  readonly locationId?: Id
+  readonly locationName?: string
+  readonly locationType?: Id
+}
 
 export type AttachmentEntry = {
   /** The storage key. */
@@ -74,13 +73,35 @@ export type EditedTicket = {
   readonly sysClass?: Id
   readonly assets?: readonly AssetEntry[] | null
   readonly executors?: readonly ExecutorEntry[] | null
-  readonly documents?: readonly unknown[] | null
   readonly extensionProperties?: {
-    readonly duration?: TimeEstimate
+    readonly duration?: { readonly unit: string; readonly value: number | string } | null
     readonly attachments?: readonly AttachmentEntry[] | null
     readonly [field: string]: unknown
   } | null
   readonly [field: string]: unknown
+}
+
+/** A work order in the form that creates or edits it. */
+export type TicketForm = {
+  readonly customerId: Id
+  /** 0 until the form is filled. */
+  readonly ticketType: number
+  readonly title: string
+  readonly content: string
+  /** "YYYY-MM-DD HH:mm", or a day alone. */
+  readonly startTime: string
+  /** The place in the list of systems, from 1 on. */
+  readonly sysClass: Id
+  readonly assets: readonly AssetEntry[]
+  readonly executors: readonly ExecutorEntry[]
+  /** The alarm that it is made for, or "". */
+  readonly ownerId: Id
+  /** Absent when the edited record says nothing about them. */
+  readonly attachments?: readonly AttachmentEntry[]
+  /** Who may work on the assets. */
+  readonly candidates?: readonly ExecutorEntry[]
+  /** What lies below the site of the edited work order, where the hierarchy does not tell. */
+  readonly belowSite?: readonly HierarchyNode[]
 }
 
 type ExtensionProperties = {

@@ -1,17 +1,13 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, writes } from '@/app/core/common/requests'
 import type {
-  AlarmOfTicket,
-  AssetEntry,
   AttachmentEntry,
   ChangedTicket,
   DispatchedTicket,
-  EditedTicket,
   ExecutorEntry,
   NewTicket,
-  PlanOfTicket,
+  TicketForm,
 } from '@/app/tickets/data/formRecords'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 // Creating, editing and deleting a work order
 
@@ -28,45 +24,15 @@ export const deleteTicket = writes('TICKET_DELETE', (id: Id) => ({
   body: { id },
 }))
 
-type CurrentCustomer = { readonly Id: Id }
+/** Opens the form on these values. */
+export const fillTicketForm = event<Partial<TicketForm>>('CREATE_TICKET_DATA_INIT')
 
-/** How the form begins. */
-export type FormStart =
-  | { readonly type: 'createNormalTicket'; readonly value: { readonly customer: CurrentCustomer } }
-  | {
-      readonly type: 'createAlarmTicket'
-      readonly value: { readonly customer: CurrentCustomer; readonly alarm: AlarmOfTicket }
-    }
-  | {
-      readonly type: 'createPlanTicket'
-      readonly value: {
-        readonly customer: CurrentCustomer
-        readonly plan: PlanOfTicket
-        readonly startTime: string
-      }
-    }
-  | {
-      readonly type: 'editNormalTicket'
-      readonly value: {
-        readonly customer: { readonly CustomerId: Id }
-        readonly ticket: EditedTicket | ServerTicket
-      }
-    }
+type TypedFields = Pick<
+  TicketForm,
+  'title' | 'content' | 'startTime' | 'sysClass' | 'assets' | 'executors'
+>
 
-export const loadCreateTicketData = event<FormStart>('CREATE_TICKET_DATA_INIT')
-
-/** While a work order is created, its start and its end push each other; in an edit they don't. */
-export type FormChange =
-  | {
-      readonly type: 'StartTime' | 'EndTime'
-      readonly value: string | number | Date
-      readonly isCreate: boolean
-    }
-  | { readonly type: 'Title' | 'Content'; readonly value: string }
-  | { readonly type: 'TicketType'; readonly value: number }
-  | { readonly type: 'SysClass'; readonly value: Id }
-
-export const ticketCreateConditionChange = event<FormChange>('TICKET_CREATE_CONDITION_CHANGED')
+export const changeTicketForm = event<Partial<TypedFields>>('TICKET_CREATE_CONDITION_CHANGED')
 
 export type AttachmentChange =
   | {
@@ -108,16 +74,16 @@ export const getAssetChildren = loads('TICKET_GET_ASSET_CHILDREN', (id: Id) => (
   body: { id, isDeep: true },
 }))
 
-/** "init" fills the picker, "select" ticks or unticks in it, "save" gives the form its choice. */
+/** "init" chooses these users, "select" ticks or unticks one. */
 export type UserSelectChange =
-  | { readonly type: 'init' | 'save'; readonly value: readonly ExecutorEntry[] }
+  | { readonly type: 'init'; readonly value: readonly ExecutorEntry[] }
   | { readonly type: 'select'; readonly value: ExecutorEntry }
 
 export const updateUserSelectInfo = event<UserSelectChange>('USER_SELECT_CHANGED')
 
-/** "save" brings the chosen assets to the form; the others work in the tree of buildings. */
+/** Works in the tree of buildings. */
 export type AssetSelectChange =
-  | { readonly type: 'save' | 'assetInit'; readonly value: readonly AssetEntry[] }
+  | { readonly type: 'assetInit'; readonly value: readonly { readonly Id: Id }[] }
   | { readonly type: 'assetRange'; readonly value: { readonly Id: Id } }
   | {
       readonly type: 'assetSelect'

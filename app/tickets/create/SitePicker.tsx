@@ -1,0 +1,90 @@
+import { useCallback, useMemo } from 'react'
+import { FlatList, Pressable, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { useAppDispatch } from '@/app/core/common/store'
+import { useAnswer } from '@/app/core/common/useAnswer'
+import { selectHierarchy, type HierarchyNode } from '@/app/core/session/commonSlice'
+import { selectUser } from '@/app/core/session/userSlice'
+import { localStr } from '@/app/core/texts/localization'
+import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { NoContent } from '@/app/ui/widgets/NoContent'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { openTicketForm } from './openTicketForm'
+import { sitesToChoose } from './sites'
+
+export type SitePickerInputs = {
+  /** Runs once when a work order was created and both screens have closed. */
+  readonly callback?: () => void
+}
+
+/** The first step of a new work order: where is the work? */
+export function SitePicker({ callback, ...screen }: SceneProps & SitePickerInputs) {
+  const { navigation } = screen
+  const dispatch = useAppDispatch()
+  const nodes = useSelector(selectHierarchy)
+  const sites = useMemo(() => sitesToChoose(nodes), [nodes])
+
+  const customerId = useSelector(selectUser)?.CustomerId ?? 0
+  const ask = useCallback(async () => {
+    const isLoaded = await dispatch(loadHierarchyListV2(hierarchyBody(customerId)))
+    if (!isLoaded) throw new Error('The sites did not load.')
+  }, [dispatch, customerId])
+  const { status, reload } = useAnswer(ask)
+  const retry = () => void reload()
+
+  const choose = (site: HierarchyNode) =>
+    openTicketForm(navigation, {
+      site,
+      onSaved() {
+        navigation.pop()
+        callback?.()
+      },
+    })
+  return (
+    <Screen {...screen} title={localStr('lang_ticket_select_site')}>
+      <FlatList
+        testID="sites.list"
+        data={sites}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <Pressable
+            testID={`sites.row.${item.id}`}
+            accessibilityRole="button"
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            onPress={() => choose(item)}
+          >
+            <PlainText numberOfLines={1} style={styles.name}>
+              {item.name}
+            </PlainText>
+          </Pressable>
+        )}
+        ListHeaderComponent={
+          status === 'failed' && sites.length > 0 ? <FailureNotice onRetry={retry} /> : null
+        }
+        ListEmptyComponent={<NoContent status={status} onRetry={retry} />}
+        contentContainerStyle={styles.content}
+      />
+    </Screen>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    content: { flexGrow: 1 },
+    row: {
+      minHeight: 48,
+      justifyContent: 'center',
+      paddingHorizontal: 16,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: appTheme.vhBorderSplit,
+      backgroundColor: appTheme.vhBgContainer,
+    },
+    pressed: { opacity: 0.5 },
+    name: { ...textRoles.row, color: appTheme.vhTextTitle },
+  }),
+)
