@@ -5,6 +5,13 @@ const ownTexts = {
   app_tab_not_built: { en: 'This section is not available yet.', zh: '此功能尚未开放。' },
   app_load_failed: { en: 'Could not load', zh: '加载失败' },
   app_retry: { en: 'Retry', zh: '重试' },
+  app_save_failed: { en: 'Could not save', zh: '保存失败' },
+  app_leave_unsaved: {
+    en: 'What you have entered is not saved yet. Leave all the same?',
+    zh: '您填写的内容尚未保存，确定离开吗？',
+  },
+  app_stay: { en: 'Stay', zh: '继续填写' },
+  app_leave: { en: 'Leave', zh: '离开' },
 
   app_choose_photos: { en: 'Choose photos', zh: '选择图片' },
   app_uploading: { en: 'Uploading', zh: '正在上传' },

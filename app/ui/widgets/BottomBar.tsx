@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { useContext, type ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 
@@ -11,25 +12,21 @@ type Props = {
   readonly children?: ReactNode
 }
 
-/** Holds the action buttons of a screen at its bottom edge. */
+/** Holds the action buttons of a screen, below what scrolls. */
 export function BottomBar({
   borderColor = schemeColor(colors.TAB_BORDER, 'vhBorderSplit'),
   backgroundColor = schemeColor(colors.TAB, 'vhBgContainer'),
-  height,
+  height = 0,
   style,
   children,
 }: Props) {
-  const look = { borderColor, backgroundColor, height }
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const look = { borderColor, backgroundColor, minHeight: height + bottom, paddingBottom: bottom }
   return <View style={[styles.bar, look, style]}>{children}</View>
 }
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -50,7 +50,7 @@ export type HierarchyNode = {
 /** The new times, or the new executors. The start can change until the work begins. */
 export type TicketEdit =
   | { readonly executors: readonly TicketExecutor[] }
-  | { readonly endTime: string; readonly startTime?: string }
+  | { readonly endTime?: string; readonly startTime?: string }
 
 /** The service's calls; each is answered with a result, and none rejects. */
 export const ticketService = {

@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import { localStr } from '@/app/core/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { useScene } from './scene'
+
+/** The way back from a screen, for its `onBack`: what was entered is not dropped without a question. */
+export function useLeaveQuestion(isUnsaved: boolean): () => void {
+  const { navigation } = useScene()
+
+  // The swipe from the edge would not ask.
+  useEffect(() => {
+    if (!isUnsaved) return
+    navigation.setOptions?.({ gestureEnabled: false })
+    return () => navigation.setOptions?.({ gestureEnabled: true })
+  }, [navigation, isUnsaved])
+
+  return () => {
+    if (!isUnsaved) return navigation.pop()
+    modalAlert.alert(localStr('app_leave_unsaved'), '', [
+      { text: localStr('app_stay') },
+      { text: localStr('app_leave'), onPress: () => navigation.pop() },
+    ])
+  }
+}

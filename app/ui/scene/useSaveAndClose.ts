@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react'
+import { localStr } from '@/app/core/texts/localization'
+import { toast } from '@/app/ui/dialogs/toast'
+import { useScene } from './scene'
+
+/**
+ * Saves behind a spinner, and closes the screen if that succeeds. A second tap does nothing, and a
+ * user who has gone back meanwhile loses no further screen.
+ */
+export function useSaveAndClose() {
+  const { navigation, showSpinner, hideHud } = useScene()
+  const isOpen = useRef(false)
+  const isSaving = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  return async (save: () => Promise<boolean>): Promise<void> => {
+    if (isSaving.current) return
+    isSaving.current = true
+    showSpinner()
+    const isSaved = await save().catch(error => {
+      console.warn('Something was not saved.', error)
+      toast.showError(localStr('app_save_failed'), undefined, 2)
+      return false
+    })
+    isSaving.current = false
+    hideHud()
+    if (isSaved && isOpen.current) navigation.pop()
+  }
+}

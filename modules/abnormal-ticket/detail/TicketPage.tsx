@@ -1,0 +1,140 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { sameId } from '@/app/core/common/id'
+import { Screen } from '@/app/ui/scene/Screen'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { Card } from '@/app/ui/widgets/Card'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { FoldedText } from '@/app/ui/widgets/FoldedText'
+import { JobView } from '@/modules/abnormal-ticket/job/JobView'
+import { openSignature } from '@/modules/abnormal-ticket/job/openSignature'
+import { SignatureCard } from '@/modules/abnormal-ticket/job/SignatureCard'
+import { signTicket } from '@/modules/abnormal-ticket/job/signTicket'
+import { useJob } from '@/modules/abnormal-ticket/job/useJob'
+import { isJobTicket, STATE } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { abnormalPrivilege } from '@/modules/abnormal-ticket/service/abnormalPrivilege'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { useMenu } from '@/modules/ticket-kit/dialogs/useMenu'
+import { PullRefresh } from '@/platform/pullRefresh'
+import { Attachments } from './Attachments'
+import { RejectionNotice } from './RejectionNotice'
+import { TicketButtons } from './TicketButtons'
+import { TicketHead } from './TicketHead'
+import { TicketIds } from './TicketIds'
+import { TicketLogs } from './TicketLogs'
+import { isOpen, nextStep, rejectionOf } from './ticketRules'
+import type { ShownTicket } from './useTicket'
+import { useTicketMenus } from './useTicketMenus'
+import { useTicketSteps } from './useTicketSteps'
+
+type Props = SceneProps & {
+  readonly ticket: AbnormalTicket
+  readonly shown: ShownTicket
+  readonly onChanged: () => void
+}
+
+const { CodeMap, hasAuth } = abnormalPrivilege
+
+/** A ticket that has loaded. */
+export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
+  const { navigation } = screen
+  const { status, failure, reload, renew, isOffline } = shown
+  const { ticketState, extensionProperties } = ticket
+  const isJob = isJobTicket(ticket)
+  const isExecutor = !!ticket.executors?.some(({ userId }) => sameId(userId, session.current().userId))
+  const mayExecute = isExecutor && hasAuth(CodeMap.OMTicketExecute)
+  const mayManage = hasAuth(CodeMap.OMTicketFull)
+
+  const [menu, openMenu] = useMenu()
+  const job = useJob(shown)
+  const steps = useTicketSteps(ticket, job, change => {
+    renew(change)
+    onChanged()
+  })
+  const menus = useTicketMenus({ ticket, renew, onChanged, openMenu })
+  const leave = useLeaveQuestion(job.isChanged)
+  const refresh = () => void reload()
+
+  const sign = () =>
+    openSignature(navigation, {
+      async save(picture) {
+        const signInfo = await signTicket(ticket, picture)
+        if (signInfo)
+          renew(now => ({ ...now, extensionProperties: { ...now.extensionProperties, signInfo } }))
+        return signInfo !== undefined
+      },
+    })
+
+  const rejection = rejectionOf(ticket)
+  const attachments = extensionProperties?.attachments ?? []
+  const canSign = isJob && ticketState !== STATE.toDo && ticketState !== STATE.ignored
+  return (
+    <Screen
+      {...screen}
+      title={localStr('lang_ticket_detail')}
+      onBack={leave}
+      actions={[
+        {
+          icon: 'edit',
+          label: localStr('lang_ticket_detail_edit'),
+          onPress: menus.openEdit,
+          isShown: !isOffline && mayManage && isOpen(ticketState),
+          testID: 'ticket.edit',
+        },
+      ]}
+    >
+      {status === 'failed' && <FailureNotice text={failure} onRetry={refresh} />}
+      <ScrollView
+        testID="ticket.page"
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={
+          <PullRefresh
+            refreshing={status === 'loading'}
+            onRefresh={refresh}
+            tintColor={appTheme.vhBrandNomarl}
+            colors={[appTheme.vhBrandNomarl]}
+          />
+        }
+        contentContainerStyle={styles.content}
+      >
+        {rejection && <RejectionNotice rejection={rejection} />}
+        <TicketHead ticket={ticket} />
+        {!isJob && (
+          <Card title={localStr('lang_ticket_detail_task')}>
+            <FoldedText lines={5} text={ticket.content?.trim() ?? ''} />
+          </Card>
+        )}
+        {attachments.length > 0 && <Attachments items={attachments} />}
+        {isJob && (
+          <JobView
+            shown={job}
+            state={ticketState}
+            canEdit={mayExecute && isOpen(ticketState)}
+            onStart={() => void steps.start()}
+          />
+        )}
+        {canSign && <SignatureCard signature={extensionProperties?.signInfo} onPress={sign} />}
+        {!isJob && (
+          <TicketLogs
+            logs={ticket.ticketLogs ?? []}
+            onLongPress={isExecutor ? menus.openLogMenu : undefined}
+          />
+        )}
+        <TicketIds ticket={ticket} />
+      </ScrollView>
+      <TicketButtons
+        next={nextStep(ticketState, { mayExecute, mayManage })}
+        isJob={isJob}
+        steps={steps}
+        onWriteLog={menus.writeLog}
+      />
+      {menu}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: 16 } })

@@ -1,0 +1,46 @@
+import { isConnected } from '@/app/core/session/reachability'
+import type { Navigation } from '@/app/ui/scene/scene'
+import type { AbnormalTicketLog, TicketPicture } from '@/modules/abnormal-ticket/records/records'
+import { media } from '@/modules/abnormal-ticket/service/media'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
+import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
+import type { Note } from '@/modules/ticket-kit/editors/NoteEditor'
+import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
+import { forLog } from '@/modules/ticket-kit/media/ticketPicture'
+
+type LogInputs = {
+  readonly ticketId: string
+  /** Absent for a new one. */
+  readonly log?: AbnormalTicketLog
+  readonly onSaved: () => void
+}
+
+/** The connection can come and go while a log is written: each picture takes the road of its moment. */
+const store: StorePicture = picture =>
+  isConnected() ? media.upload(picture) : media.keep(picture)
+
+async function save({ ticketId, log }: LogInputs, { content, pictures }: Note) {
+  const work = await workOn(ticketId)
+  const sent: TicketPicture[] = []
+  for (const picture of pictures) {
+    const outcome = picture.key || work.isOffline ? picture : await media.upload(picture)
+    if (typeof outcome === 'string') return { code: -1 }
+    sent.push(forLog(outcome))
+  }
+  return work.saveLog({ ticketId, log, content, pictures: sent })
+}
+
+export const openLogEditor = (navigation: Navigation, inputs: LogInputs): void =>
+  openNoteEditor(navigation, 'ticket_log_edit', {
+    title: localStr(inputs.log ? 'lang_ticket_detail_edit_log' : 'lang_ticket_detail_add_log'),
+    note: { content: inputs.log?.content ?? '', pictures: inputs.log?.pictures ?? [] },
+    media,
+    store,
+    async save(note) {
+      const isSaved = await succeeds(save(inputs, note))
+      if (isSaved) inputs.onSaved()
+      return isSaved
+    },
+  })

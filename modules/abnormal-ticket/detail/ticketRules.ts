@@ -1,0 +1,36 @@
+import { HISTORY, STATE } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalOperateLog, AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+
+/** What the user may do with a ticket. */
+export type Rights = {
+  /** It is given to them, and they may carry tickets out. */
+  readonly mayExecute: boolean
+  readonly mayManage: boolean
+}
+
+const { toDo, inProgress, submitted, rejected } = STATE
+/** The work is not handed in yet. */
+const OPEN: readonly unknown[] = [toDo, inProgress, rejected]
+
+export const isOpen = (state?: number): boolean => OPEN.includes(state)
+
+/** What comes next for a ticket, and so which buttons it has; null where the user has nothing to do. */
+export function nextStep(
+  state: number | undefined,
+  { mayExecute, mayManage }: Rights,
+): 'begin' | 'finish' | 'approve' | null {
+  if (state === submitted) return mayManage ? 'approve' : null
+  if (!isOpen(state) || !mayExecute) return null
+  return state === toDo ? 'begin' : 'finish'
+}
+
+/** Why the ticket was sent back, the last time. */
+export function rejectionOf(ticket: AbnormalTicket): AbnormalOperateLog | undefined {
+  if (ticket.ticketState !== rejected) return undefined
+  return ticket.ticketOperateLogs
+    ?.filter(({ operationType }) => operationType === HISTORY.rejected)
+    .reduce<AbnormalOperateLog | undefined>(
+      (last, step) => (last && last.createTime >= step.createTime ? last : step),
+      undefined,
+    )
+}

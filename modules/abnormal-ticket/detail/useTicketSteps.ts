@@ -1,0 +1,75 @@
+import { useBusy } from '@/app/core/common/useBusy'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { toast } from '@/app/ui/dialogs/toast'
+import type { ShownJob } from '@/modules/abnormal-ticket/job/useJob'
+import { isJobTicket, STATE } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
+import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'
+import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import type { TicketChange } from './useTicket'
+
+/** The state that each step leads to, and what the user reads then. */
+const STEPS = {
+  start: [STATE.inProgress, 'lang_ticket_execute_toast'],
+  submit: [STATE.submitted, 'lang_ticket_submit_toast'],
+  approve: [STATE.completed, 'lang_ticket_close_toast'],
+  ignore: [STATE.ignored, 'lang_status_6'],
+} as const
+const NOTICE_SECONDS = 1.5
+
+/** What leads a ticket from one state to the next. `onDone` hears of it. */
+export function useTicketSteps(ticket: AbnormalTicket, job: ShownJob, onDone: (change: TicketChange) => void) {
+  const { running, run } = useBusy<keyof typeof STEPS | 'save'>()
+  const isJob = isJobTicket(ticket)
+
+  async function take(step: keyof typeof STEPS): Promise<void> {
+    const isDone = await succeeds(workOn(ticket.id).then(work => work[step](ticket.id)))
+    if (!isDone) return
+    const [ticketState, text] = STEPS[step]
+    onDone(now => ({ ...now, ticketState }))
+    // The other text asks for a log, which a job has not.
+    const said = isJob && step === 'start' ? 'lang_status_2' : text
+    toast.showSuccess(localStr(said), undefined, NOTICE_SECONDS)
+  }
+
+  return {
+    running,
+    start: () => run('start', () => take('start')),
+    ignore: () =>
+      askFirst(
+        localStr('lang_ticket_detail_ignore_confirm'),
+        localStr('lang_ticket_detail_ignore'),
+        () => void run('ignore', () => take('ignore')),
+      ),
+    approve: () =>
+      askFirst(
+        localStr('lang_ticket_close_confirm'),
+        localStr('lang_ticket_filter_ok'),
+        () => void run('approve', () => take('approve')),
+      ),
+    saveJob: () =>
+      job.goOn(
+        localStr('lang_job_save_alert_tip1'),
+        localStr('lang_ticket_job_save'),
+        () => void run('save', job.save),
+      ),
+    submit() {
+      if (isJob) {
+        const submit = async () => {
+          if (!job.isChanged || (await job.save())) await take('submit')
+        }
+        return job.goOn(
+          localStr('lang_job_save_alert_tip2'),
+          localStr('lang_toolbar_submit'),
+          () => void run('submit', submit),
+        )
+      }
+      if (ticket.ticketLogs?.length) return void run('submit', () => take('submit'))
+      modalAlert.alert(localStr('lang_alert_title'), localStr('lang_ticket_submit_invalid'))
+    },
+  }
+}
+
+export type TicketSteps = ReturnType<typeof useTicketSteps>

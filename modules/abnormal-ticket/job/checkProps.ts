@@ -1,0 +1,9 @@
+import type { JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+
+export type CheckProps = {
+  readonly check: JobSubItem
+  /** Where it stands in the job, for tests. */
+  readonly place: string
+  readonly canEdit: boolean
+  readonly onResult: (result: boolean | string) => void
+}

@@ -1,0 +1,23 @@
+import type { Navigation } from '@/app/ui/scene/scene'
+import type { JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import { media } from '@/modules/abnormal-ticket/service/media'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
+import { forJob, ofJob } from '@/modules/ticket-kit/media/ticketPicture'
+
+/** Edits the remark on a check; it is saved with the job. */
+export const openRemark = (
+  navigation: Navigation,
+  { comment, pictures }: JobSubItem,
+  onChange: (remark: Pick<JobSubItem, 'comment' | 'pictures'>) => void,
+): void =>
+  openNoteEditor(navigation, 'ticket_job_remark', {
+    title: localStr('lang_job_remark'),
+    note: { content: comment ?? '', pictures: (pictures ?? []).map(ofJob) },
+    media,
+    store: media.upload,
+    async save(note) {
+      onChange({ comment: note.content, pictures: note.pictures.map(forJob) })
+      return true
+    },
+  })

@@ -1,0 +1,27 @@
+import dayjs from 'dayjs'
+import type { SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
+import { sayWhyNot, succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+
+/** Stores the customer's signature, a JPEG as Base64 text. Without an answer, the user knows why. */
+export async function signTicket(
+  { id, ticketCode }: AbnormalTicket,
+  picture: string,
+): Promise<SignInfo | undefined> {
+  const name = `${ticketCode}-${dayjs().format('YYYYMMDDHHmmss')}.jpg`
+  const upload = await ticketService.upload(picture, name)
+  const signFilePath = upload.data?.key
+  if (!signFilePath) return void sayWhyNot(upload)
+
+  const { userId, userName } = session.current()
+  const signature: SignInfo = {
+    ticketId: id,
+    signFilePath,
+    signTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    signUserId: userId,
+    signUserName: userName,
+  }
+  return (await succeeds(ticketService.sign(signature))) ? signature : undefined
+}

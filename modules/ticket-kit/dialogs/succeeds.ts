@@ -1,0 +1,16 @@
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
+
+export const sayWhyNot = ({ msg }: ApiResult): void =>
+  modalAlert.alert(localStr('lang_alert_title'), msg || localStr('lang_network_error'))
+
+/** Whether the service or this phone has taken a change. If not, the user reads why. */
+export async function succeeds(call: Promise<ApiResult>): Promise<boolean> {
+  const result = await call.catch((error): ApiResult => {
+    console.warn('A change of a ticket failed.', error)
+    return { code: -1 }
+  })
+  if (result.code !== '0') sayWhyNot(result)
+  return result.code === '0'
+}
