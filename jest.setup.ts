@@ -1,5 +1,6 @@
 // The edges that a phone gives: each test runs with fresh ones of its own.
 jest.mock('@/platform/cookies')
+jest.mock('@/platform/DatePicker')
 jest.mock('@/platform/files')
 jest.mock('@/platform/modals')
 jest.mock('@/platform/secureStore')

@@ -4,6 +4,7 @@ import { bars } from './sections/bars'
 import { basics } from './sections/basics'
 import { charts } from './sections/charts'
 import { dialogs } from './sections/dialogs'
+import { form } from './sections/form'
 import { frame } from './sections/frame'
 import { icons } from './sections/icons'
 import { lists } from './sections/lists'
@@ -17,6 +18,7 @@ export const sections: readonly Section[] = [
   basics,
   bars,
   pages,
+  form,
   dialogs,
   lists,
   charts,

@@ -12,6 +12,7 @@ const ownTexts = {
   },
   app_stay: { en: 'Stay', zh: '继续填写' },
   app_leave: { en: 'Leave', zh: '离开' },
+  app_choose_time: { en: 'Select Time', zh: '选择时间' },
 
   app_choose_photos: { en: 'Choose photos', zh: '选择图片' },
   app_uploading: { en: 'Uploading', zh: '正在上传' },

@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getLanguage, localStr } from '@/app/core/texts/localization'
+import { DialogFrame } from '@/app/ui/dialogs/DialogFrame'
+import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { Button } from '@/app/ui/widgets/Button'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { DatePicker, isPickerDialog } from '@/platform/DatePicker'
+import { within, type DateMode } from './dates'
+
+type Props = {
+  readonly mode?: DateMode
+  /** What it opens with; now, unless given. */
+  readonly value?: Date
+  readonly minimum?: Date
+  readonly maximum?: Date
+  readonly title?: string
+  readonly onConfirm: (date: Date) => void
+  readonly onCancel: () => void
+}
+
+/** Asks for a day, a time or both. Its owner draws it while it asks. */
+export function DateDialog({ mode = 'date', minimum, maximum, onCancel, ...props }: Props) {
+  const [date, setDate] = useState(() => within(props.value ?? new Date(), minimum, maximum))
+  const confirm = (chosen: Date) => props.onConfirm(within(chosen, minimum, maximum))
+  const picker = (
+    <DatePicker
+      mode={mode}
+      value={date}
+      minimum={minimum}
+      maximum={maximum}
+      language={getLanguage()}
+      isDark={isDarkMode()}
+      accent={appTheme.vhBrandNomarl}
+      onChange={isPickerDialog ? confirm : setDate}
+      onCancel={onCancel}
+    />
+  )
+  if (isPickerDialog) return picker
+
+  const { title = localStr(mode === 'time' ? 'app_choose_time' : 'lang_alarm_time_picker_title') } =
+    props
+  return (
+    <DialogFrame visible testID="date.dialog" onBack={onCancel}>
+      <View style={styles.box}>
+        <PlainText accessibilityRole="header" style={styles.title}>
+          {title}
+        </PlainText>
+        {picker}
+        <View style={styles.buttons}>
+          <Button
+            testID="date.cancel"
+            kind="quiet"
+            text={localStr('lang_alarm_time_picker_cancel')}
+            onClick={onCancel}
+            style={styles.button}
+            textStyle={styles.cancel}
+          />
+          <Button
+            testID="date.confirm"
+            kind="quiet"
+            text={localStr('lang_alarm_time_picker_ok')}
+            onClick={() => confirm(date)}
+            style={[styles.button, styles.nextButton]}
+          />
+        </View>
+      </View>
+    </DialogFrame>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    box: {
+      width: 336,
+      maxWidth: '100%',
+      maxHeight: '100%',
+      borderRadius: 12,
+      overflow: 'hidden',
+      backgroundColor: appTheme.vhBgElevated,
+    },
+    title: {
+      ...textRoles.heading,
+      marginVertical: 12,
+      textAlign: 'center',
+      color: appTheme.vhTextTitle,
+    },
+    buttons: {
+      flexDirection: 'row',
+      marginTop: 12,
+      borderTopWidth: 1,
+      borderColor: appTheme.vhBorderSplit,
+    },
+    button: { flex: 1, borderRadius: 0 },
+    nextButton: { borderLeftColor: appTheme.vhBorderSplit },
+    cancel: { color: appTheme.vhTextPrimary },
+  }),
+)
