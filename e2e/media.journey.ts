@@ -10,6 +10,8 @@ galleryJourney('pictures come whole or not at all, once, and stay without a netw
   const [broken, refused, good] = ['photo-breaker.png', 'photo-panel.png', 'photo-transformer.png']
   app.server.disturb({ address: broken, lost: 'half' })
   app.server.disturb({ address: refused, status: 500 })
+  // Nobody knows then where the pictures lie; it is asked for again.
+  app.server.disturb({ address: 'common/oss/path', lost: 'answer', times: 2 })
   await openGallery(app, 'Media')
   await app.seePicture('gallery.transformer')
   // It tries again by itself.
@@ -32,11 +34,11 @@ galleryJourney('pictures come whole or not at all, once, and stay without a netw
   assert.deepEqual(asked, [2, 2, 1])
 })
 
-galleryJourney('three photos are picked and uploaded in spite of a failure, and one goes', async app => {
+galleryJourney('photos are uploaded in spite of a failure; one that is refused can be removed', async app => {
   const UPLOAD = '/zizu/rest/commonUploadFile'
   // As heavy as a phone makes them: what follows a picture's end is not read.
   const content = Buffer.concat([estatePicture('photo-panel.png')!, Buffer.alloc(500_000)])
-  const names = ['断路器.png', '配电柜.png', '变压器.png']
+  const names = ['断路器.png', '配电柜.png', '变压器.png', '避雷器.png']
   const photos = names.map(name => ({ name, mimeType: 'image/png', buffer: content }))
 
   await openGallery(app, 'Media')
@@ -46,14 +48,18 @@ galleryJourney('three photos are picked and uploaded in spite of a failure, and 
   await (await choice).setFiles(photos)
   for (const name of names) await app.tap(name)
   const hurry = await app.slowDown(100_000)
-  app.server.disturb({ address: UPLOAD, status: 500 })
+  app.server.disturb({ address: UPLOAD, status: 200, body: { code: 'E0001' }, times: 2 })
   await app.tap('完成')
 
   await app.page.getByRole('progressbar').filter({ hasText: /\d\d%/ }).first().waitFor()
   await hurry()
-  await app.tap('attachments.retry')
+  const retries = app.page.getByTestId('attachments.retry')
+  await retries.nth(1).waitFor()
+  await retries.first().click({ delay: 800 })
+  await app.miss('gallery.photo.3')
+  await retries.click()
   for (const place of [0, 1, 2]) await app.seePicture(`gallery.uploaded.${place}`)
-  assert.equal(askedFor(app, UPLOAD).length, 4)
+  assert.equal(askedFor(app, UPLOAD).length, 5)
 
   await app.tap('gallery.photo.2')
   await app.tap('photo.delete')

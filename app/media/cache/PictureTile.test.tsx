@@ -20,9 +20,10 @@ test.each([
   ['untilRefused', 200, ['spinner', 'picture']],
   ['untilRefused', 404, ['spinner', FALLBACK]],
   ['always', 404, ['spinner', 'spinner']],
-] as const)('with a spinner "%s" and the answer %i it shows %j', async (spinner, status, expected) => {
-  const key = `${spinner}-${status}`
-  if (status !== 200) jest.mocked(downloadFile).mockResolvedValueOnce(status)
+  ['untilRefused', 'no key', [FALLBACK, FALLBACK]],
+] as const)('with a spinner "%s" and the answer %s it shows %j', async (spinner, status, expected) => {
+  const key = status === 'no key' ? '' : `${spinner}-${status}`
+  if (status === 404) jest.mocked(downloadFile).mockResolvedValueOnce(status)
   const tile = { imageKey: key, width: 80, height: 80, fallback: { uri: FALLBACK }, spinner }
   render(<PictureTile {...tile} />)
   const before = looks()

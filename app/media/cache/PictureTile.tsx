@@ -27,10 +27,12 @@ type Props = {
   readonly onLoad?: () => void
 }
 
+const BUILDING: ImageSourcePropType = require('@/app/images/building_default/building.png')
+
 /** A framed thumbnail of the ticket modules. */
 export function PictureTile(props: Props) {
   const { imageKey, uri, width, height, borderWidth = 0, space = 0, mode = 'cover' } = props
-  const { fallback, spinner = 'never', onLoad } = props
+  const { fallback = BUILDING, spinner = 'never', onLoad } = props
   const { address: shown, isRefused } = useCachedPicture(uri || imageKey, onLoad)
 
   const size = { width, height }

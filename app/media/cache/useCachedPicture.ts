@@ -9,7 +9,7 @@ export const PicturesContext = createContext(appPictures)
 type CachedPicture = {
   /** What to draw, once the picture is on this phone. */
   readonly address?: string
-  /** The service has no such picture. */
+  /** The service has no such picture, or there is not even a name for it. */
   readonly isRefused: boolean
 }
 
@@ -46,6 +46,6 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
 
   return {
     address: key ? pictures.held(key) : local,
-    isRefused: answer.key === key && answer.address === null,
+    isRefused: !name || (answer.key === key && answer.address === null),
   }
 }
