@@ -1,11 +1,14 @@
 import { watchNetwork } from '@/platform/network'
 import { onAppEvent } from '@/app/core/common/appEvents'
-import { watched } from '@/app/core/common/watched'
+import { useWatched, watched } from '@/app/core/common/watched'
 
 const connection = watched(false)
 
 /** Whether the device has a connection; false until the privacy consent and the first report. */
 export const isConnected = connection.get
+
+/** The same for a component, which is drawn again when it changes. */
+export const useIsConnected = (): boolean => useWatched(connection)
 
 /** Told of every report of the network. Answers the function that ends the subscription. */
 export const onNetworkReport = connection.subscribe

@@ -1,5 +1,6 @@
 import { render } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
@@ -16,6 +17,7 @@ import { SceneContext, type SceneProps } from '@/app/ui/scene/scene'
 import { testScene } from '@/app/ui/scene/testScene'
 import { answersByHand } from './answersByHand'
 
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 const late = Object.fromEntries(LATE_KEYS.map(key => [key, latePlace(key)]))
 
 /**
@@ -41,10 +43,12 @@ export function renderWithStore(
   const scene = testScene()
   render(
     <Provider store={store}>
-      <SceneContext value={scene}>
-        {draw({ navigation: scene.navigation, route: { id: 'screen' } })}
-      </SceneContext>
-      <OverlayHost />
+      <SafeAreaInsetsContext value={NO_INSETS}>
+        <SceneContext value={scene}>
+          {draw({ navigation: scene.navigation, route: { id: 'screen' } })}
+        </SceneContext>
+        <OverlayHost />
+      </SafeAreaInsetsContext>
     </Provider>,
   )
   return { store, scene, ...hand.answering(store.dispatch) }

@@ -9,6 +9,8 @@ import { session as inventoryTickets } from '@/modules/inventory-ticket/service/
 import { MainView } from './MainView'
 
 jest.mock('@/platform/notifications', () => ({ watchNotifications: () => () => {} }))
+// The pages are other features' business.
+jest.mock('./pages', () => ({ pageOf: () => null }))
 jest.mock('./tidyPictures', () => ({ tidyPictures: () => {} }))
 jest.mock('@/platform/screenshots', () => ({ watchScreenshots: () => () => {} }))
 

@@ -2,6 +2,7 @@ import { Suspense, type ComponentType, type ReactNode } from 'react'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import type { Navigation, SceneProps } from '@/app/ui/scene/scene'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { TicketList } from '@/modules/abnormal-ticket'
 import { NotBuiltYet } from './NotBuiltYet'
 import type { TabConfig, TabType } from './tabs'
 
@@ -9,7 +10,7 @@ import type { TabConfig, TabType } from './tabs'
 const PAGES: Readonly<Record<TabType, ComponentType<SceneProps>>> = {
   overview: NotBuiltYet,
   assetManager: NotBuiltYet,
-  ticket: NotBuiltYet,
+  ticket: TicketList,
   alarm: NotBuiltYet,
   profile: lazyScreen(() => import('@/app/login/profile/ProfileScreen'), 'ProfileScreen'),
 }

@@ -1,4 +1,5 @@
 import type { Id } from '@/app/core/common/id'
+import { watched } from '@/app/core/common/watched'
 
 /** What the main frame hands to each of the two ticket modules. */
 export type TicketModuleConfig = {
@@ -28,18 +29,28 @@ export type ModuleSession = {
   readonly current: () => ModuleSessionValues
   readonly configure: (config: TicketModuleConfig) => void
   readonly change: (values: Partial<ModuleSessionValues>) => void
+  /** Told of every change. Answers what ends the listening. */
+  readonly subscribe: (listener: () => void) => () => void
 }
 
 /** A ticket module's session: without a host until the main frame has configured it. */
 export function createModuleSession(): ModuleSession {
-  let held: ModuleSessionValues = { host: '', cookie: null, sysId: 0, userId: 0, prod: '' }
+  const held = watched<ModuleSessionValues>({
+    host: '',
+    cookie: null,
+    sysId: 0,
+    userId: 0,
+    prod: '',
+  })
   return {
-    current: () => held,
+    current: held.get,
+    subscribe: held.subscribe,
     configure({ host, token, sysId, userId, userName, customerId, tenantId, spId, prod }) {
-      held = { host, cookie: token, sysId, userId, userName, customerId, tenantId, spId, prod }
+      const user = { userId, userName, customerId, tenantId, spId }
+      held.set({ host, cookie: token, sysId, prod, ...user })
     },
     change(values) {
-      held = { ...held, ...values }
+      held.set({ ...held.get(), ...values })
     },
   }
 }

@@ -1,0 +1,105 @@
+import { useMemo, useState } from 'react'
+import { Pressable, SectionList, StyleSheet, View } from 'react-native'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { colors } from '@/app/ui/theme/colors'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { PullRefresh } from '@/platform/pullRefresh'
+import { sectionsOf, type TicketSection } from './sections'
+import { TicketRow } from './TicketRow'
+
+type HeaderProps = {
+  readonly section: TicketSection
+  readonly isFolded: boolean
+  readonly onFold: (state: number) => void
+}
+
+const SectionHeader = ({ section, isFolded, onFold }: HeaderProps) => (
+  <Pressable
+    testID={`tickets.section.${section.state}`}
+    accessibilityRole="button"
+    aria-expanded={!isFolded}
+    style={styles.header}
+    onPress={() => onFold(section.state)}
+  >
+    <PlainText style={styles.title}>{`${section.title}  (${section.tickets.length})`}</PlainText>
+    <FontIcon type={isFolded ? 'icon_arrow_up' : 'icon_arrow_down'} size={13} color="#888" />
+  </Pressable>
+)
+
+type Props = {
+  readonly tickets: readonly AbnormalTicket[]
+  readonly refreshing: boolean
+  readonly onRefresh: () => void
+  readonly onRowClick: (ticket: AbnormalTicket) => void
+}
+
+const NONE: ReadonlySet<number> = new Set()
+const keyOf = (ticket: AbnormalTicket) => ticket.id
+
+/** A day's tickets by their state. Every load opens the sections again. */
+export function TicketSections({ tickets, refreshing, onRefresh, onRowClick }: Props) {
+  const [fold, setFold] = useState({ of: tickets, states: NONE })
+  const folded = fold.of === tickets ? fold.states : NONE
+  const toggle = (state: number) => {
+    const states = new Set(folded)
+    if (!states.delete(state)) states.add(state)
+    setFold({ of: tickets, states })
+  }
+  const sections = useMemo(() => sectionsOf(tickets), [tickets])
+  const shown = useMemo(
+    () =>
+      sections.map(section => ({
+        ...section,
+        data: folded.has(section.state) ? [] : section.tickets,
+      })),
+    [sections, folded],
+  )
+
+  return (
+    <SectionList
+      testID="tickets.list"
+      sections={shown}
+      keyExtractor={keyOf}
+      stickySectionHeadersEnabled
+      renderItem={({ item }) => <TicketRow rowData={item} onRowClick={onRowClick} />}
+      renderSectionHeader={({ section }) => (
+        <SectionHeader section={section} isFolded={folded.has(section.state)} onFold={toggle} />
+      )}
+      ListFooterComponent={<View style={styles.end} />}
+      refreshControl={
+        <PullRefresh
+          refreshing={refreshing}
+          onRefresh={onRefresh}
+          tintColor={colors.GREEN}
+          colors={[colors.GREEN]}
+          title={localStr('lang_load_more')}
+        />
+      }
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    list: { flex: 1, backgroundColor: appTheme.vhBgLayout },
+    // On the list itself, the browser would add it twice.
+    content: { paddingHorizontal: 16 },
+    header: {
+      minHeight: 40,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingTop: 10,
+      paddingBottom: 2,
+      paddingRight: 9,
+      backgroundColor: appTheme.vhBgLayout,
+    },
+    title: { fontSize: 14, lineHeight: 20, color: '#888' },
+    end: { height: 16 },
+  }),
+)

@@ -1,0 +1,120 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { DateRange } from '@/app/ui/form/DateRange'
+import { OptionGrid } from '@/app/ui/form/OptionGrid'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
+import { isInverted, type AbnormalTicketFilter } from '../ticketFilter'
+
+type Props = {
+  readonly filter: AbnormalTicketFilter
+  readonly doFilter: (filter: AbnormalTicketFilter) => void
+  readonly doReset: () => void
+}
+
+/** The form of the list's filter; nothing applies before it is confirmed. */
+export function AbnormalTicketFilterView({ filter, doFilter, doReset }: Props) {
+  const [form, setForm] = useState(filter)
+  const change = (values: Partial<AbnormalTicketFilter>) => setForm({ ...form, ...values })
+
+  const confirm = () => {
+    const ticketName = form.ticketName.trim()
+    if (!isInverted(form)) return doFilter({ ...form, ticketName })
+    modalAlert.alert(localStr('lang_alert_title'), localStr('lang_ticket_select_time_invalid'))
+  }
+  const name = localStr('lang_ticket_name')
+  return (
+    <>
+      <ScrollView
+        style={styles.form}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <PlainText style={styles.title}>{name}</PlainText>
+        <PlainTextInput
+          testID="tickets.filter.name"
+          accessibilityLabel={name}
+          style={styles.input}
+          value={form.ticketName}
+          placeholder={localStr('lang_ticket_filter_input')}
+          placeholderTextColor={appTheme.vhTextDisabled}
+          returnKeyType="done"
+          onChangeText={ticketName => change({ ticketName })}
+        />
+        <DateRange
+          testID="tickets.filter.time"
+          title={localStr('lang_ticket_filter_time')}
+          labels={{
+            start: localStr('lang_ticket_filter_start_time'),
+            end: localStr('lang_ticket_filter_end_time'),
+          }}
+          start={form.StartTime}
+          end={form.EndTime}
+          onChange={({ start = form.StartTime, end = form.EndTime }) =>
+            change({ StartTime: start, EndTime: end })
+          }
+        />
+        <OptionGrid
+          testID="tickets.filter.type"
+          title={localStr('lang_ticket_filter_show_type')}
+          options={localStr('lang_ticket_filter_types')}
+          chosen={form.selectTypes}
+          onChange={selectTypes => change({ selectTypes })}
+        />
+        <OptionGrid
+          testID="tickets.filter.state"
+          title={localStr('lang_ticket_filter_status')}
+          options={localStr('lang_ticket_status_type')}
+          chosen={form.selectStatus}
+          onChange={selectStatus => change({ selectStatus })}
+        />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Button
+          testID="tickets.filter.reset"
+          kind="secondary"
+          text={localStr('lang_ticket_filter_reset')}
+          onClick={doReset}
+          style={styles.button}
+        />
+        <Button
+          testID="tickets.filter.ok"
+          text={localStr('lang_ticket_filter_ok')}
+          onClick={confirm}
+          style={styles.button}
+        />
+      </View>
+    </>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    form: { flex: 1 },
+    content: { padding: 16 },
+    title: { marginBottom: 8, fontSize: 13, lineHeight: 20, color: appTheme.vhTextSecondary },
+    input: {
+      minHeight: 36,
+      marginBottom: 20,
+      paddingHorizontal: 10,
+      paddingVertical: 6,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: appTheme.vhBorderBase,
+      fontSize: 14,
+      color: appTheme.vhTextTitle,
+    },
+    buttons: {
+      flexDirection: 'row',
+      columnGap: 12,
+      padding: 12,
+      borderTopWidth: 1,
+      borderTopColor: appTheme.vhBorderSplit,
+    },
+    button: { flex: 1 },
+  }),
+)

@@ -1,0 +1,45 @@
+import { useCallback, useEffect } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { useAnswer } from '@/app/core/common/useAnswer'
+import { useWatched } from '@/app/core/common/watched'
+import { SYNC_STATUS } from '@/app/tickets/data/offline/upload/ticketSync'
+import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { loadUnsentTickets } from '@/modules/abnormal-ticket/sync/unsentTickets'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { NoContent } from '@/app/ui/widgets/NoContent'
+import { SyncRow } from './SyncRow'
+
+const WAITING = { status: SYNC_STATUS.waiting, refusals: [] }
+
+/** The tickets with work that the service does not have yet, and what the user can do about it. */
+export function OfflineSyncView(screen: SceneProps) {
+  const { navigation } = screen
+  const { tasks } = useWatched(ticketSync.state)
+  const { data: tickets, status, reload } = useAnswer(loadUnsentTickets)
+  const refresh = useCallback(() => void reload(), [reload])
+  useEffect(() => ticketSync.state.subscribe(refresh), [refresh])
+
+  const isDone = tickets?.length === 0
+  useEffect(() => {
+    if (isDone && navigation.isFocused?.() !== false) navigation.pop()
+  }, [isDone, navigation])
+
+  return (
+    <Screen {...screen} title={localStr('lang_offline_sync_view_title')}>
+      <FlatList
+        testID="sync.list"
+        data={tickets}
+        keyExtractor={ticket => ticket.id}
+        renderItem={({ item }) => <SyncRow ticket={item} task={tasks.get(item.id) ?? WAITING} />}
+        ListEmptyComponent={isDone ? null : <NoContent status={status} onRetry={refresh} />}
+        contentContainerStyle={styles.content}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingVertical: 10, rowGap: 10 },
+})

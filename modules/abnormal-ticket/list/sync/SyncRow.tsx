@@ -1,0 +1,154 @@
+import { StyleSheet, View } from 'react-native'
+import { SYNC_STATUS, type SyncTask } from '@/app/tickets/data/offline/upload/ticketSync'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { stateLabel } from '@/modules/abnormal-ticket/texts/labels'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { SpinView } from '@/app/ui/widgets/SpinView'
+import { periodText } from './periodText'
+
+type Action = 'retry' | 'cover' | 'give_up'
+type Look = {
+  readonly icon?: IconName
+  readonly color?: 'vhYellow' | 'vhGreen' | 'vhRed'
+  readonly label?: string
+  /** What happened, where the user has to decide. */
+  readonly reason?: string
+  readonly actions: readonly Action[]
+}
+
+const WAITING = {
+  icon: 'pause-circle',
+  color: 'vhYellow',
+  label: 'lang_offline_sync_status_waiting',
+} as const
+const FAILED = {
+  icon: 'close-circle',
+  color: 'vhRed',
+  label: 'lang_offline_sync_status_fail',
+} as const
+
+const LOOKS: Readonly<Record<number, Look>> = {
+  [SYNC_STATUS.waiting]: { ...WAITING, actions: [] },
+  [SYNC_STATUS.syncing]: {
+    icon: 'icon_sync',
+    color: 'vhGreen',
+    label: 'lang_offline_sync_status_doing',
+    actions: [],
+  },
+  [SYNC_STATUS.failed]: { ...FAILED, actions: ['retry'] },
+  [SYNC_STATUS.changed]: {
+    ...WAITING,
+    reason: 'lang_offline_sync_error_conflict',
+    actions: ['cover', 'give_up'],
+  },
+  [SYNC_STATUS.closed]: {
+    ...FAILED,
+    reason: 'lang_offline_sync_error_close',
+    actions: ['give_up'],
+  },
+  [SYNC_STATUS.gone]: { reason: 'lang_offline_sync_error_not_exist', actions: ['give_up'] },
+}
+
+const act: Readonly<Record<Action, (ticketId: string) => unknown>> = {
+  retry: ticketId => ticketSync.syncTicket(ticketId),
+  cover: ticketId => ticketSync.syncTicket(ticketId, true),
+  give_up: ticketId => ticketSync.giveUp(ticketId),
+}
+
+/** A ticket closed by others leaves nothing to decide: the button only takes note of it. */
+const textOf = (action: Action, status: number) =>
+  status === SYNC_STATUS.closed
+    ? localStr('lang_ticket_filter_ok')
+    : localStr(`lang_offline_sync_view_${action}`)
+
+type Props = { readonly ticket: AbnormalTicket; readonly task: SyncTask }
+
+export function SyncRow({ ticket, task: { status, refusals } }: Props) {
+  const { icon, color, label, reason, actions } = LOOKS[status]!
+  const reasons = [...(reason ? [localStr(reason)] : []), ...refusals.map(({ reason: why }) => why)]
+  const glyph = icon && color && <FontIcon type={icon} size={15} color={appTheme[color]!} />
+  return (
+    <View style={styles.card} testID={`sync.row.${ticket.id}`}>
+      <View style={styles.head}>
+        <PlainText style={styles.period} numberOfLines={1}>
+          {[periodText(ticket), stateLabel(ticket.ticketState)].filter(Boolean).join(' | ')}
+        </PlainText>
+        {status === SYNC_STATUS.syncing ? <SpinView>{glyph}</SpinView> : glyph}
+        {label && <PlainText style={styles.status}>{localStr(label)}</PlainText>}
+      </View>
+      <View style={styles.body}>
+        <PlainText style={styles.assets} numberOfLines={1}>
+          {ticket.assets?.map(({ assetName }) => assetName).join('、') || ticket.title}
+        </PlainText>
+        {ticket.content ? (
+          <PlainText style={styles.content} numberOfLines={2}>
+            {ticket.content}
+          </PlainText>
+        ) : null}
+        <View style={styles.place}>
+          <FontIcon type="arrow_location" size={12} color={appTheme.vhTextSecondary} />
+          <PlainText style={styles.location} numberOfLines={1}>
+            {ticket.locationInfo || '-'}
+          </PlainText>
+        </View>
+      </View>
+      {reasons.map(text => (
+        <View key={text} style={styles.reason}>
+          <FontIcon type="icon_info_down" size={14} color={appTheme.vhRed!} />
+          <PlainText style={styles.reasonText}>{text}</PlainText>
+        </View>
+      ))}
+      {actions.length > 0 && (
+        <View style={styles.actions}>
+          {actions.map(action => (
+            <Button
+              key={action}
+              testID={`sync.${action}.${ticket.id}`}
+              kind="quiet"
+              text={textOf(action, status)}
+              textStyle={styles.link}
+              onClick={() => void act[action](ticket.id)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    card: { borderRadius: 8, overflow: 'hidden', backgroundColor: appTheme.vhBgContainer },
+    head: {
+      minHeight: 40,
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingHorizontal: 16,
+      paddingVertical: 6,
+      backgroundColor: appTheme.vhShadowColor,
+    },
+    period: { flex: 1, marginRight: 8, fontSize: 13, color: appTheme.vhTextPrimary },
+    status: { marginLeft: 6, fontSize: 13, color: appTheme.vhTextPrimary },
+    body: { padding: 16 },
+    assets: { fontSize: 17, lineHeight: 24, fontWeight: '500', color: appTheme.vhTextTitle },
+    content: { marginTop: 6, fontSize: 15, lineHeight: 22, color: appTheme.vhTextPrimary },
+    place: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginTop: 12,
+      paddingTop: 12,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: appTheme.vhBorderSplit,
+    },
+    location: { flex: 1, marginLeft: 6, fontSize: 13, color: appTheme.vhTextPrimary },
+    reason: { flexDirection: 'row', paddingHorizontal: 16, paddingBottom: 8 },
+    reasonText: { flex: 1, marginLeft: 6, fontSize: 13, lineHeight: 18, color: appTheme.vhRed },
+    actions: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 8 },
+    link: { fontSize: 15, color: appTheme.vhGreen },
+  }),
+)

@@ -1,0 +1,26 @@
+import { useRef } from 'react'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { downloadDay } from '@/modules/abnormal-ticket/work/downloadDay'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { useScene } from '@/app/ui/scene/scene'
+
+/** Takes a day's tickets to this phone, and says how it went. */
+export function useDownload(
+  day: string,
+  locationOf: (ticket: AbnormalTicket) => string | undefined,
+): () => void {
+  const { showSpinner, hideHud } = useScene()
+  const isRunning = useRef(false)
+
+  return async () => {
+    if (isRunning.current) return
+    isRunning.current = true
+    showSpinner()
+    const { code, msg } = await downloadDay(day, locationOf)
+    hideHud()
+    isRunning.current = false
+    const text = code === '0' ? localStr('lang_offline_download_complete') : msg
+    modalAlert.alert(localStr('lang_alert_title'), text ?? localStr('lang_network_error'))
+  }
+}

@@ -1,0 +1,79 @@
+import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react'
+import { onAppEvent } from '@/app/core/common/appEvents'
+import { locationFinder } from '@/app/core/common/locationPath'
+import { useAnswer } from '@/app/core/common/useAnswer'
+import { useIsConnected } from '@/app/core/session/reachability'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
+import { loadDay } from '@/modules/abnormal-ticket/work/dayList'
+import { dataOf } from '@/modules/ticket-kit/service/dataOf'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { queryOf, type AbnormalTicketFilter } from './ticketFilter'
+import { useDayMarks } from './useDayMarks'
+
+/** The service says with these that the user may not see the list. */
+const NO_ACCESS: readonly unknown[] = ['401', '8']
+
+const loadNodes = async () => dataOf(await ticketService.hierarchy()) ?? []
+
+/** The tickets of a day, or of the day's filter, and the days that have any. */
+export function useTicketDay(day: string, filter: AbnormalTicketFilter | null) {
+  const isOnline = useIsConnected()
+  const { customerId, tenantId } = useSyncExternalStore(session.subscribe, session.current)
+  const owner = `${tenantId} ${customerId}`
+  const { marked, show, mark } = useDayMarks(isOnline, owner)
+
+  const ask = useCallback(async (): Promise<readonly AbnormalTicket[]> => {
+    if (filter) return dataOf(await ticketService.search(queryOf(filter, day))) ?? []
+    const tickets = dataOf(await loadDay(day)) ?? []
+    if (tickets.length > 0) mark(day)
+    return tickets
+    // Another customer, or the other state of the network, is another question.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [day, filter, mark, isOnline, owner])
+  const answer = useAnswer(ask)
+
+  const askNodes = useMemo(
+    () => (isOnline ? () => loadNodes() : null),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- each customer has nodes of its own
+    [isOnline, owner],
+  )
+  const nodes = useAnswer(askNodes).data
+  const pathOf = useMemo(() => {
+    const namesOf = locationFinder(nodes ?? [])
+    return (ticket: AbnormalTicket) => namesOf(ticket.objectId).join('/') || ticket.locationInfo
+  }, [nodes])
+  const tickets = useMemo(
+    () => answer.data?.map(ticket => ({ ...ticket, locationInfo: pathOf(ticket) })),
+    [answer.data, pathOf],
+  )
+
+  const failure = answer.error as ApiResult | undefined
+  return {
+    tickets,
+    status: answer.status,
+    failure: failure?.msg,
+    isRefused: !filter && NO_ACCESS.includes(failure?.code),
+    reload: answer.reload,
+    pathOf,
+    marked,
+    show,
+  }
+}
+
+/**
+ * A new session cookie may bring rights that the last load lacked. The load that follows can bring
+ * another cookie, and must not start itself again and again.
+ */
+export function useNewSession(isLoading: boolean, reload: () => void): void {
+  useEffect(() => {
+    let cookie = session.current().cookie
+    return onAppEvent('TICKET_ABNORMAL_INIT_OK', () => {
+      const now = session.current().cookie
+      if (isLoading || now === cookie) return
+      cookie = now
+      reload()
+    })
+  }, [isLoading, reload])
+}
