@@ -1,9 +1,9 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
+import { DialogButtons } from '@/app/ui/dialogs/DialogButtons'
 import { DialogFrame } from '@/app/ui/dialogs/DialogFrame'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
-import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { TermsLink } from './TermsLink'
 
@@ -23,23 +23,22 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
           <TermsLink page="app" textStyle={SIZE} onOpen={onClose} />
           <TermsLink page="privacy" textStyle={SIZE} onOpen={onClose} />
         </ScrollView>
-        <View style={styles.buttons}>
-          <Button
-            testID="login.reject"
-            text={localStr('lang_login_reject')}
-            onClick={answer(onClose)}
-            kind="quiet"
-            style={styles.button}
-            textStyle={styles.reject}
-          />
-          <Button
-            testID="login.agree"
-            text={localStr('lang_login_promise')}
-            onClick={answer(onAgree)}
-            kind="quiet"
-            style={[styles.button, styles.nextButton]}
-          />
-        </View>
+        <DialogButtons
+          buttons={[
+            {
+              text: localStr('lang_login_reject'),
+              onPress: answer(onClose),
+              testID: 'login.reject',
+            },
+            {
+              text: localStr('lang_login_promise'),
+              textColor: appTheme.vhBrandNomarl,
+              onPress: answer(onAgree),
+              testID: 'login.agree',
+            },
+          ]}
+          look={styles}
+        />
       </View>
     </DialogFrame>
   )
@@ -47,9 +46,8 @@ export function ConsentDialog({ onAgree, onClose }: Props) {
 
 const SIZE = { fontSize: 16, lineHeight: 23 }
 
-const styles = amStyleProxy(() => {
-  const line = schemeColor(appTheme.border2, 'vhBorderSplit')
-  return StyleSheet.create({
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
     box: {
       width: 270,
       maxHeight: '100%',
@@ -59,9 +57,6 @@ const styles = amStyleProxy(() => {
     },
     texts: { alignItems: 'center', rowGap: 14, padding: 20 },
     text: { ...SIZE, textAlign: 'center', color: appTheme.vhTextTitle },
-    buttons: { flexDirection: 'row', minHeight: 44, borderTopWidth: 1, borderColor: line },
-    button: { flex: 1, borderRadius: 0 },
-    nextButton: { borderLeftColor: line },
-    reject: { color: appTheme.vhTextPrimary },
-  })
-})
+    buttonText: { color: appTheme.vhTextPrimary },
+  }),
+)

@@ -58,7 +58,8 @@ const entries: readonly Entry[] = [
       return {
         'all tabs': bar(TABS, {}),
         'badge and update dot': bar(TABS, { unReadAlarmCount: 7, needUpdate: true }),
-        'more than 99 alarms, few tabs': bar(TABS.slice(-2), { unReadAlarmCount: 100 }),
+        'more than 99 alarms': bar(TABS, { unReadAlarmCount: 100 }),
+        'few tabs': bar(TABS.slice(-2), { unReadAlarmCount: 100 }),
       }
     },
   },

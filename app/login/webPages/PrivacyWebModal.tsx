@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
+import { DialogButtons } from '@/app/ui/dialogs/DialogButtons'
 import { DialogFrame } from '@/app/ui/dialogs/DialogFrame'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -10,18 +11,6 @@ type Props = {
   readonly onCancel: () => void
   readonly onClick?: () => void
 }
-
-type ChoiceProps = { readonly text: string; readonly color: string; readonly onPress?: () => void }
-
-const Choice = ({ text, color, onPress }: ChoiceProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-  >
-    <PlainText style={[styles.choiceText, { color }]}>{text}</PlainText>
-  </Pressable>
-)
 
 const Failure = ({ onRetry }: { readonly onRetry: () => void }) => (
   <>
@@ -39,19 +28,17 @@ export function PrivacyWebModal({ url, onCancel, onClick }: Props) {
     <DialogFrame visible>
       <View style={[styles.panel, { width: width - 20, height: height * 0.9 }]}>
         <WebPageBody url={url} isStrict renderFailure={retry => <Failure onRetry={retry} />} />
-        <View style={styles.bar}>
-          <Choice
-            text={localStr('lang_privacy_reject')}
-            color={appTheme.vhTextPrimary}
-            onPress={onCancel}
-          />
-          <View style={styles.divider} />
-          <Choice
-            text={localStr('lang_privacy_agree')}
-            color={appTheme.vhBrandNomarl}
-            onPress={onClick}
-          />
-        </View>
+        <DialogButtons
+          buttons={[
+            { text: localStr('lang_privacy_reject'), onPress: onCancel },
+            {
+              text: localStr('lang_privacy_agree'),
+              textColor: appTheme.vhBrandNomarl,
+              onPress: onClick,
+            },
+          ]}
+          look={styles}
+        />
       </View>
     </DialogFrame>
   )
@@ -65,16 +52,8 @@ const styles = amStyleProxy(() =>
       overflow: 'hidden',
       backgroundColor: appTheme.vhBgContainer,
     },
-    bar: {
-      minHeight: 47,
-      flexDirection: 'row',
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderColor: appTheme.vhBorderBase,
-    },
-    choice: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    choiceText: { fontSize: 17 },
-    pressed: { opacity: 0.5 },
-    divider: { width: StyleSheet.hairlineWidth, backgroundColor: appTheme.vhBorderBase },
+    button: { minHeight: 47 },
+    buttonText: { color: appTheme.vhTextPrimary },
     text: { fontSize: 15, textAlign: 'center', color: appTheme.vhTextPrimary },
     retry: { minHeight: 44, justifyContent: 'center' },
     link: { color: appTheme.vhBrandNomarl },

@@ -1,10 +1,9 @@
-import { useContext } from 'react'
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { localFormatStr, localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { useEdges, useReach } from '@/platform/edges'
 import type { TabConfig, TabType } from './tabs'
 
 type Look = {
@@ -107,9 +106,10 @@ export function MainTabBar({
   needUpdate = false,
   continUnresolvedAlarm = false,
 }: Props) {
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const { bottom } = useEdges()
+  const reach = useReach()
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
+    <View style={[styles.bar, reach, { paddingBottom: bottom }]} accessibilityRole="tablist">
       {arrTabConfig.map(({ type }, index) => (
         <TabItem
           key={type}
@@ -148,7 +148,9 @@ const styles = amStyleProxy(() =>
     badge: {
       position: 'absolute',
       top: 8,
-      right: -5,
+      // It grows away from the picture, which a long number would cover.
+      left: '50%',
+      marginLeft: 7,
       height: 16,
       paddingHorizontal: 6,
       alignItems: 'center',

@@ -7,6 +7,7 @@ import type { VersionState } from '@/app/core/session/versionSlice'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { afterInteractions } from '@/platform/afterInteractions'
 import { osName } from '@/platform/deviceInfo'
+import { AboveBar } from '@/platform/edges'
 import type { Frame } from './frame'
 import { MainTabBar } from './MainTabBar'
 import { pageOf } from './pages'
@@ -60,13 +61,15 @@ export function TabFrame({ navigation, tabs, alarmCount }: Props) {
 
   return (
     <View style={styles.fill} testID="main.frame">
-      <TabPager
-        ref={pager}
-        totalPage={tabs.length}
-        initialPage={selectedIndex}
-        renderPage={renderPage}
-        onPageSelected={setSelectedIndex}
-      />
+      <AboveBar value>
+        <TabPager
+          ref={pager}
+          totalPage={tabs.length}
+          initialPage={selectedIndex}
+          renderPage={renderPage}
+          onPageSelected={setSelectedIndex}
+        />
+      </AboveBar>
       <MainTabBar
         arrTabConfig={tabs}
         selectedIndex={selectedIndex}

@@ -9,11 +9,18 @@ import { openLink } from '@/platform/links'
 
 const OFFER_AGAIN = 100
 
+/** The version that the user did not want. It outlives the store, which a rebuild of the tree ends. */
+let declined: string | undefined
+
 /** A forced update comes back after its page was opened, so that nobody goes on without it. */
 export function offerUpgrade(version: VersionState, dispatch: Dispatch): void {
+  if (version.canIgnore && version.version === declined) return
   const cancel = {
     text: localStr('lang_image_picker_cancel'),
-    onPress: () => void dispatch(emptyClipboard()),
+    onPress: () => {
+      declined = version.version
+      dispatch(emptyClipboard())
+    },
   }
   const update = {
     text: localStr('lang_profile_action_update'),

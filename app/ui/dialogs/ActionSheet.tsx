@@ -1,9 +1,9 @@
-import { useContext } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { useEdges } from '@/platform/edges'
 import { ActionSheetButton } from './ActionSheetButton'
 import { ActionSheetModal } from './ActionSheetModal'
+import { MoreBelow } from './MoreBelow'
 import { sheetStyles, type SheetStyles } from './sheetStyles'
 
 /** Owners add fields of their own; `onSelect` gets the very record. */
@@ -29,7 +29,7 @@ export function ActionSheet<Item extends ActionSheetItem>({
   buttonText,
   styles = sheetStyles,
 }: Props<Item>) {
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const { bottom } = useEdges()
   // Menus mark all of their items or none; only a mark on some of them tells of a choice.
   const isChoice = arrActions.some(item => !item.select)
   return (
@@ -42,7 +42,7 @@ export function ActionSheet<Item extends ActionSheetItem>({
             </PlainText>
           </View>
         ) : null}
-        <ScrollView alwaysBounceVertical={false} style={styles.list}>
+        <MoreBelow style={styles.list}>
           {arrActions.map((item, index) => (
             <Pressable
               key={index}
@@ -61,7 +61,7 @@ export function ActionSheet<Item extends ActionSheetItem>({
               </View>
             </Pressable>
           ))}
-        </ScrollView>
+        </MoreBelow>
       </View>
       <ActionSheetButton text={buttonText || '取消'} onPress={onCancel} styles={styles} />
       <View style={{ height: bottom }} />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useEdges } from '@/platform/edges'
 import { FadeOverlay } from './FadeOverlay'
 import { ModalWindow } from './ModalWindow'
 
@@ -18,6 +19,7 @@ export function ActionSheetModal({
   animationType = 'slide',
   children,
 }: Props) {
+  const { left, right } = useEdges()
   return (
     <>
       <FadeOverlay visible={modalVisible} />
@@ -27,7 +29,10 @@ export function ActionSheetModal({
         animationType={animationType}
         onBack={onCancel}
       >
-        <View style={styles.column} onAccessibilityEscape={onCancel}>
+        <View
+          style={[styles.column, { paddingLeft: left, paddingRight: right }]}
+          onAccessibilityEscape={onCancel}
+        >
           {/* Not a button: keyboards and screen readers should begin with the content. */}
           <View
             testID="dialogs.sheet.outside"

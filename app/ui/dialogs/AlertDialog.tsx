@@ -16,18 +16,20 @@ type Props = {
 export function AlertDialog({ modalShow, ...content }: Props) {
   return (
     <DialogFrame visible={modalShow}>
-      <AlertBox {...content} styles={styles} />
+      <AlertBox {...content} look={styles} />
     </DialogFrame>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    box: { backgroundColor: schemeColor('white', 'vhBgElevated') },
-    title: { fontSize: 17, color: schemeColor('#030303', 'vhTextTitle') },
+    title: { fontSize: 17, fontWeight: 'bold', color: schemeColor('#030303', 'vhTextTitle') },
     message: { fontSize: 13, color: schemeColor('#030303', 'vhTextPrimary') },
-    buttonRow: { borderTopWidth: 0.5, borderColor: schemeColor('#4d4d4d', 'vhBorderBase') },
-    nextButton: { borderLeftWidth: 0.5, borderColor: schemeColor('#7d7d7d', 'vhBorderBase') },
-    buttonText: { fontSize: 17, color: schemeColor('#007aff', 'vhInfoNormal') },
+    button: {
+      borderTopWidth: 0.5,
+      borderLeftWidth: 0.5,
+      borderTopColor: schemeColor('#4d4d4d', 'vhBorderBase'),
+      borderLeftColor: schemeColor('#7d7d7d', 'vhBorderBase'),
+    },
   }),
 )

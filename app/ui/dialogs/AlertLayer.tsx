@@ -23,7 +23,7 @@ function AlertWindow({ alert }: { readonly alert: OpenAlert }) {
           message={message}
           buttons={buttons}
           onClick={index => answerAlert(id, index)}
-          styles={styles}
+          look={styles}
         />
       </DialogCentre>
     </TopWindow>
@@ -41,11 +41,8 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     // Above the dimming layer.
     room: { zIndex: 1000 },
-    box: { backgroundColor: appTheme.vhBgElevated },
     title: { fontSize: 16, fontWeight: 'bold', color: appTheme.vhTextPrimary },
     message: { fontSize: 13, color: appTheme.vhTextSecondary },
-    buttonRow: { borderTopWidth: 1, borderColor: appTheme.vhBorderSplit },
-    nextButton: { borderLeftWidth: 1, borderColor: appTheme.vhBorderSplit },
-    buttonText: { fontSize: 16, fontWeight: 'bold', color: appTheme.vhInfoNormal },
+    buttonText: { fontSize: 16, color: appTheme.vhInfoNormal },
   }),
 )

@@ -1,15 +1,14 @@
-import { useContext, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useEdges } from '@/platform/edges'
 
 const GAP = 16
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 
 type Props = { readonly style?: ViewStyle; readonly children: ReactNode }
 
 /** Fills the window and centres a box in what notches and bars leave of it. */
 export function DialogCentre({ style, children }: Props) {
-  const { top, bottom } = useContext(SafeAreaInsetsContext) ?? NO_INSETS
+  const { top, bottom } = useEdges()
   const room = { paddingTop: top + GAP, paddingBottom: bottom + GAP }
   return (
     // A browser puts the focus on the first thing that takes it: the dialog, not one of its links.

@@ -5,6 +5,7 @@ import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy } from '@/app/ui/theme/appTheme'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
+import { DialogButtons } from './DialogButtons'
 import { DialogFrame } from './DialogFrame'
 import { useKeyboardLift } from './useKeyboardLift'
 
@@ -75,25 +76,14 @@ export function InputDialog<Type>(props: Props<Type>) {
             </Pressable>
           ) : null}
         </View>
-        <View style={styles.buttonRow}>
-          <Pressable
-            testID="dialogs.input.cancel"
-            accessibilityRole="button"
-            style={styles.button}
-            onPress={onCancel}
-          >
-            <Text style={styles.buttonText}>取消</Text>
-          </Pressable>
-          <Pressable
-            testID="dialogs.input.confirm"
-            accessibilityRole="button"
-            disabled={!canConfirm}
-            style={[styles.button, styles.confirm]}
-            onPress={confirm}
-          >
-            <Text style={[styles.buttonText, !canConfirm && styles.disabled]}>完成</Text>
-          </Pressable>
-        </View>
+        <View style={styles.gap} />
+        <DialogButtons
+          buttons={[
+            { text: '取消', onPress: onCancel },
+            { text: '完成', onPress: confirm, isDisabled: !canConfirm },
+          ]}
+          look={styles}
+        />
       </View>
       <View style={{ height: lift }} />
     </DialogFrame>
@@ -102,7 +92,6 @@ export function InputDialog<Type>(props: Props<Type>) {
 
 const styles = amStyleProxy(() => {
   const line = schemeColor('#e6e6e6', 'vhBorderBase')
-  const grey = schemeColor('#c0c0c0', 'vhTextDisabled')
   const text = schemeColor('#333', 'vhTextTitle')
   return StyleSheet.create({
     box: {
@@ -112,7 +101,14 @@ const styles = amStyleProxy(() => {
       overflow: 'hidden',
       backgroundColor: schemeColor('white', 'vhBgElevated'),
     },
-    title: { marginTop: 20, marginHorizontal: 20, fontSize: 18, textAlign: 'center', color: text },
+    title: {
+      marginTop: 20,
+      marginHorizontal: 20,
+      fontSize: 18,
+      fontWeight: 'bold',
+      textAlign: 'center',
+      color: text,
+    },
     inputRow: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -138,18 +134,9 @@ const styles = amStyleProxy(() => {
       height: 16,
       marginLeft: 8,
       borderRadius: 8,
-      backgroundColor: grey,
+      backgroundColor: schemeColor('#c0c0c0', 'vhTextDisabled'),
     },
-    buttonRow: {
-      flexDirection: 'row',
-      minHeight: 47,
-      marginTop: 'auto',
-      borderTopWidth: 1,
-      borderColor: line,
-    },
-    button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    confirm: { borderLeftWidth: 1, borderColor: line },
-    buttonText: { fontSize: 17, color: schemeColor('#007aff', 'vhInfoNormal') },
-    disabled: { color: grey },
+    gap: { flexGrow: 1 },
+    button: { minHeight: 47 },
   })
 })

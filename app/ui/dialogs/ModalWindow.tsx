@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Modal, type ModalProps } from 'react-native'
 import { useBackPress } from '@/app/ui/scene/useBackPress'
+import { AboveBar } from '@/platform/edges'
 import { ToastLayer } from './ToastLayer'
 import { useModalTurn } from './useModalTurn'
 
@@ -33,7 +34,7 @@ export function ModalWindow({ testID, visible, animationType, onBack, onShow, ch
       onRequestClose={onBack}
       onShow={onShow}
     >
-      {children}
+      <AboveBar value={false}>{children}</AboveBar>
       {isShown && <ToastLayer isInModal />}
     </Modal>
   )

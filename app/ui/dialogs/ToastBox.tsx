@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { ActivityIndicator, Animated, Image, StyleSheet, Text } from 'react-native'
 import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { announce } from '@/platform/announce'
 import { useNativeDriver } from '@/platform/nativeDriver'
 import { LEAVE_MS, type OpenToast, type ToastKind } from './toast'
 
@@ -23,9 +22,6 @@ export function ToastBox({ toast }: { readonly toast: OpenToast }) {
   const { kind, text, isLeaving } = toast
   // Most notices stay so briefly that they have to be there at once.
   const [opacity] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (text) announce(text)
-  }, [text])
   useEffect(() => {
     if (!isLeaving) return
     Animated.timing(opacity, { toValue: 0, duration: LEAVE_MS, useNativeDriver }).start()

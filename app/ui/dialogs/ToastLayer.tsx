@@ -22,11 +22,7 @@ export function ToastLayer({ isInModal = false }: { readonly isInModal?: boolean
   const shown = useIsOnTop(isInModal) ? open : []
   const isMasked = shown.some(toast => toast.isMasked && !toast.isLeaving)
   return (
-    <View
-      role="status"
-      accessibilityLiveRegion="polite"
-      style={[styles.layer, isMasked ? styles.mask : styles.open]}
-    >
+    <View role="status" style={[styles.layer, isMasked ? styles.mask : styles.open]}>
       {shown.map(toast => (
         <ToastBox key={toast.id} toast={toast} />
       ))}

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
 import { ActionSheetModal } from './ActionSheetModal'
 import { OverlayHost } from './OverlayHost'
 import { toast } from './toast'
@@ -43,7 +44,8 @@ test('a loading toast stays until dismissed; what follows a notice happens once'
   expect(screen.queryByText('加载中...')).toBeNull()
 })
 
-test('a toast shows once, above an open sheet', () => {
+test('a toast shows once, above an open sheet, and is spoken once', () => {
+  const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear()
   const tree = (isOpen: boolean) => (
     <>
       <ActionSheetModal modalVisible={isOpen} />
@@ -57,4 +59,5 @@ test('a toast shows once, above an open sheet', () => {
 
   screen.rerender(tree(false))
   expect(screen.getAllByText('正在提交')).toHaveLength(1)
+  expect(speak.mock.calls).toEqual([['正在提交']])
 })

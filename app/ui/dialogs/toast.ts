@@ -34,7 +34,7 @@ function close(id: number) {
 function show(kind: ToastKind, text: string, isMasked = false, onClose?: () => void): number {
   const id = ++lastId
   openToasts.set([...openToasts.get(), { id, kind, text, isMasked, isLeaving: false, onClose }])
-  // Spoken outright: most notices are gone before a live region is read.
+  // Spoken here alone: most notices are gone before a phone reads what has appeared.
   if (text) AccessibilityInfo.announceForAccessibility(text)
   return id
 }

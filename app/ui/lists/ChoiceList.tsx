@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react'
 import { FlatList, Pressable, StyleSheet, Text, type ColorValue } from 'react-native'
-import { isPhoneX } from '@/app/core/common/miscUtils'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { useRoomBelow } from '@/platform/edges'
 
 type Props = {
   /** `null` when a search found nothing. */
@@ -18,14 +18,15 @@ type Props = {
 }
 
 export function ChoiceList({ choices, noMatchText, manualInput, onChoose }: Props) {
+  const paddingBottom = useRoomBelow()
   const renderItem = useCallback(
     ({ item }: { item: string }) => <ChoiceRow choice={item} onChoose={onChoose} />,
     [onChoose],
   )
   return (
     <FlatList
-      style={[styles.list, { marginBottom: isPhoneX() ? 34 : 0 }]}
-      contentContainerStyle={styles.content}
+      style={styles.list}
+      contentContainerStyle={[styles.content, { paddingBottom }]}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       data={choices}

@@ -20,6 +20,8 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
+import { useRoomBelow } from '@/platform/edges'
+import '@/platform/listEnds'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { ONLY_SECTION, sectionsOf, type ListData, type ListSection } from './listData'
 import { useOpenRow } from './openRow'
@@ -111,6 +113,7 @@ export function PagedListView<Row>({
   const data: ListData<Row> = listData ?? NOTHING
   const paging = { currentPage, totalPage, isFetching }
   const [height, setHeight] = useState(0)
+  const roomBelow = useRoomBelow()
 
   const list = useRef<PlatformList<Row>>(null)
   const holdList = useCallback(
@@ -177,7 +180,7 @@ export function PagedListView<Row>({
     )
   }
 
-  const footer = showsLoading(data, paging) ? <LoadingFooter /> : null
+  const loading = showsLoading(data, paging) && <LoadingFooter />
   return (
     <View style={styles.page}>
       <SectionList
@@ -189,7 +192,12 @@ export function PagedListView<Row>({
         renderItem={renderItem}
         renderSectionHeader={drawSectionHeader}
         ListHeaderComponent={renderHeader ? <>{renderHeader()}</> : filterPill}
-        ListFooterComponent={listData && (renderFooter ? <>{renderFooter()}</> : footer)}
+        ListFooterComponent={
+          <>
+            {listData && (renderFooter ? renderFooter() : loading)}
+            <View style={[styles.room, { height: roomBelow }]} />
+          </>
+        }
         refreshControl={refreshControl}
         style={[styles.list, listStyle]}
         contentContainerStyle={[styles.content, contentContainerStyle]}
@@ -226,6 +234,8 @@ const styles = amStyleProxy(() =>
     page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
     blank: { flex: 1, backgroundColor: schemeColor('white', 'vhBgContainer') },
     list: { flex: 1, backgroundColor: 'transparent' },
+    // Of the page's colour, so that it does not show below a few rows.
+    room: { backgroundColor: appTheme.vhBgContainer },
     content: { backgroundColor: schemeColor(colors.LIST_BG, 'vhBgLayout') },
   }),
 )

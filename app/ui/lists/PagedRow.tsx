@@ -1,4 +1,5 @@
 import { memo, Suspense, type ReactNode } from 'react'
+import { View } from 'react-native'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import type { OpenRow } from './openRow'
 
@@ -32,8 +33,10 @@ type Props<Row> = {
 
 function DrawnRow<Row>({ row, sectionId, rowId, draw, swipe, openRow }: Props<Row>) {
   const drawn = draw(row, sectionId, rowId, openRow.close)
-  const opens = swipe && (!swipe.mayOpen || swipe.mayOpen(row, sectionId, rowId))
-  if (!opens) return drawn
+  if (!swipe) return drawn
+  if (swipe.mayOpen && !swipe.mayOpen(row, sectionId, rowId)) {
+    return <View onStartShouldSetResponderCapture={() => openRow.touched(null)}>{drawn}</View>
+  }
   return (
     <Suspense fallback={drawn}>
       <SwipeRow

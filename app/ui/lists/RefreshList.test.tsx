@@ -64,6 +64,13 @@ test('a page that comes back short ends the list until it is pulled', () => {
   expect(pullToRefresh).toHaveBeenCalledTimes(1)
 })
 
+test('the last row is drawn again once others follow it', () => {
+  const { show } = openList(5)
+  draw.mockClear()
+  show({ sections: rows(8) })
+  expect(draw.mock.calls.map(([{ item }]) => item)).toEqual(['r4', 'r5', 'r6', 'r7'])
+})
+
 test('a page that failed is not said to load, and is asked for again at the end', () => {
   const { show, reachEnd, pullLoadMore } = openList(20)
   reachEnd()

@@ -10,6 +10,8 @@ import {
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
+import { useRoomBelow } from '@/platform/edges'
+import '@/platform/listEnds'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { countRows } from './listData'
 import { LoadMoreView } from './LoadMoreView'
@@ -51,9 +53,11 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
   pullLoadMore,
   renderItem,
   contentContainerStyle,
+  ListEmptyComponent = refreshing ? null : EmptyView,
   ...platformProps
 }: Props<Item, S>) {
   const loaded = { sections, page, size }
+  const roomBelow = useRoomBelow()
   const lastEvent = useRef(0)
   const [status, setStatus] = useState(() => statusOf(loaded))
   const [seen, setSeen] = useState(sections)
@@ -95,7 +99,7 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
       {...platformProps}
       sections={sections}
       renderItem={drawItem}
-      keyExtractor={(item, index) => `${item}${index}`}
+      keyExtractor={(item, index) => `${item}:${index}`}
       contentContainerStyle={[styles.content, contentContainerStyle]}
       contentInsetAdjustmentBehavior="never"
       refreshControl={
@@ -109,22 +113,26 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
       }
       onEndReachedThreshold={0.01}
       onEndReached={endReached}
-      ListEmptyComponent={EmptyView}
+      ListEmptyComponent={ListEmptyComponent}
       ListFooterComponent={
-        pullLoadMore ? (
-          <View aria-hidden={hasFailed} style={hasFailed && styles.silent}>
-            {LoadMoreView(status)}
-          </View>
-        ) : null
+        <View
+          aria-hidden={hasFailed}
+          style={[{ paddingBottom: roomBelow }, hasFailed && styles.silent]}
+        >
+          {pullLoadMore && LoadMoreView(status)}
+        </View>
       }
     />
   )
 }
 
-type ItemProps<Item, S> = {
+type ItemProps<Item, S extends Section<Item>> = {
   readonly info: SectionListRenderItemInfo<Item, S>
   readonly draw: SectionListRenderItem<Item, S>
 }
+
+const isLast = ({ index, section }: { index: number; section: Section<unknown> }) =>
+  index === section.data.length - 1
 
 /** A further page brings new sections: what they say of themselves counts, not their rows. */
 function sameHead<S extends object>(a: S, b: S): boolean {
@@ -135,12 +143,13 @@ function sameHead<S extends object>(a: S, b: S): boolean {
 
 /** Drawn again only when its record, its place or the way to draw it is another one. */
 const RefreshItem = memo(
-  <Item, S>({ info, draw }: ItemProps<Item, S>) => draw(info),
+  <Item, S extends Section<Item>>({ info, draw }: ItemProps<Item, S>) => draw(info),
   (a, b) =>
     a.draw === b.draw &&
     a.info.item === b.info.item &&
     a.info.index === b.info.index &&
+    isLast(a.info) === isLast(b.info) &&
     sameHead(a.info.section as object, b.info.section as object),
-) as <Item, S>(props: ItemProps<Item, S>) => React.ReactElement | null
+) as <Item, S extends Section<Item>>(props: ItemProps<Item, S>) => React.ReactElement | null
 
 const styles = StyleSheet.create({ content: { flexGrow: 1 }, silent: { opacity: 0 } })

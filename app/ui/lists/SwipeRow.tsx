@@ -31,16 +31,18 @@ export function SwipeRow({ openRow, record, distance, hidden, children }: Props)
     if (row.current) tell(row.current)
   }
   return (
-    <Swipeable
-      ref={row}
-      useNativeAnimations={useNativeDriver}
-      overshootRight={false}
-      rightThreshold={distance / 10}
-      renderRightActions={() => <View style={{ width: distance }}>{hidden}</View>}
-      onSwipeableWillOpen={() => released(openRow.opened)}
-      onSwipeableWillClose={() => released(openRow.closed)}
-    >
-      {children}
-    </Swipeable>
+    <View onStartShouldSetResponderCapture={() => openRow.touched(row.current)}>
+      <Swipeable
+        ref={row}
+        useNativeAnimations={useNativeDriver}
+        overshootRight={false}
+        rightThreshold={distance / 10}
+        renderRightActions={() => <View style={{ width: distance }}>{hidden}</View>}
+        onSwipeableWillOpen={() => released(openRow.opened)}
+        onSwipeableWillClose={() => released(openRow.closed)}
+      >
+        {children}
+      </Swipeable>
+    </View>
   )
 }

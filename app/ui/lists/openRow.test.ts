@@ -9,7 +9,9 @@ test('at most one row stands open', () => {
 
   open.closed(first) // its animation ends late
   open.replaced(first)
+  open.touched(second) // the button that it uncovers
   expect(second.close).not.toHaveBeenCalled()
+  open.touched(first)
   open.replaced(second)
   open.close()
   expect(second.close).toHaveBeenCalledTimes(1)

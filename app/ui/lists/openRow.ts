@@ -5,6 +5,8 @@ type Closable = { readonly close: () => void }
 /** Of the rows of one list, at most one stands open. */
 export type OpenRow = {
   readonly close: () => void
+  /** For `onStartShouldSetResponderCapture`: closes another row than the touched one. */
+  readonly touched: (row: Closable | null) => boolean
   readonly opened: (row: Closable) => void
   readonly closed: (row: Closable) => void
   /** Another record stands there now, or none. */
@@ -18,10 +20,18 @@ export function createOpenRow(): OpenRow {
     open = null
     row?.close()
   }
+  const closeOther = (row: Closable | null) => {
+    if (open !== row) close()
+  }
   return {
     close,
+    touched: row => {
+      closeOther(row)
+      // The touch itself is for what lies inside the row.
+      return false
+    },
     opened: row => {
-      if (open !== row) close()
+      closeOther(row)
       open = row
     },
     closed: row => {

@@ -34,3 +34,13 @@ test('lines stand between rows and headers, never two together', () => {
   expect([0, 1].map(row => hasSeparator(data, first!, row))).toEqual([true, false])
   expect(hasSeparator(data, last!, 0)).toBe(true)
 })
+
+test('each row has a key of its own, and keeps it when rows before it go', () => {
+  const rows = [{ id: 7 }, { id: '7' }, { Id: 8 }, { id: 7 }, 'text', 'text', null]
+  const keys = (shown: readonly unknown[]) => {
+    const [section] = rowsOf(shown).sections
+    return shown.map(section!.keyExtractor)
+  }
+  expect(new Set(keys(rows)).size).toBe(rows.length)
+  expect(keys(rows.slice(2))[0]).toBe(keys(rows)[2])
+})

@@ -8,6 +8,8 @@ import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
 
+const NOTICE_SECONDS = 4
+
 type Download = AppAction & FieldsOf<typeof downloadTickets.answered>
 
 /** A work order with all that belongs to it, or a logbook ticket. */
@@ -38,7 +40,7 @@ export async function storeDownload(action: Download): Promise<void> {
     ? await ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action))
     : await ticketCache.cacheDownloadTickets(day, workOrdersOf(action))
   // Whoever relies on it would find out in the basement.
-  if (!isKept) toast.showError(localFormatStr('app_day_not_kept', day))
+  if (!isKept) toast.showError(localFormatStr('app_day_not_kept', day), undefined, NOTICE_SECONDS)
 }
 
 export type PictureToFetch = {
