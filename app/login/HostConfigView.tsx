@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import { useAppDispatch } from '@/app/core/common/store'
 import { localStr } from '@/app/core/texts/localization'
+import { TextField } from '@/app/ui/form/TextField'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { systemAlert } from '@/platform/alerts'
 import { settings } from '@/platform/settings'
 import { tryHost, type HostTrial } from './hostCheck'
@@ -66,35 +66,34 @@ export function HostConfigView({ host, ...screen }: Props) {
   }
   return (
     <Screen {...screen} title={localStr('lang_host_server_config')} actions={[done]}>
-      <View style={styles.row}>
-        <PlainTextInput
-          testID="host.input"
-          accessibilityLabel={localStr('lang_host_server_config')}
-          placeholder={localStr('lang_host_input_server_hint')}
-          placeholderTextColor={appTheme.vhTextDisabled}
-          value={text}
-          onChangeText={setText}
-          onSubmitEditing={save}
-          keyboardType="url"
-          returnKeyType="done"
-          autoCapitalize="none"
-          autoComplete="off"
-          autoCorrect={false}
-          spellCheck={false}
-          style={styles.input}
-        />
+      <View style={styles.gap} />
+      <TextField
+        testID="host.input"
+        accessibilityLabel={localStr('lang_host_server_config')}
+        placeholder={localStr('lang_host_input_server_hint')}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={save}
+        keyboardType="url"
+        returnKeyType="done"
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        spellCheck={false}
+      >
         {text ? (
           <Pressable
             testID="host.clear"
             accessibilityRole="button"
             accessibilityLabel={localStr('app_clear')}
+            hitSlop={16}
             onPress={() => setText('')}
             style={styles.clear}
           >
             <FontIcon type="icon_unselect" size={16} color={appTheme.vhTextSecondary} />
           </Pressable>
         ) : null}
-      </View>
+      </TextField>
       <PlainText style={styles.example}>{localStr('lang_host_server_example')}</PlainText>
     </Screen>
   )
@@ -102,21 +101,8 @@ export function HostConfigView({ host, ...screen }: Props) {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    row: {
-      minHeight: 48,
-      flexDirection: 'row',
-      marginTop: 12,
-      backgroundColor: appTheme.vhBgContainer,
-    },
-    input: {
-      flex: 1,
-      minWidth: 0,
-      paddingVertical: 0,
-      paddingLeft: 16,
-      fontSize: 15,
-      color: appTheme.vhTextTitle,
-    },
-    clear: { width: 48, alignItems: 'center', justifyContent: 'center' },
+    gap: { height: 12 },
+    clear: { height: 24, marginLeft: 12, justifyContent: 'center' },
     example: { margin: 16, fontSize: 13, lineHeight: 20, color: appTheme.vhTextSecondary },
   }),
 )

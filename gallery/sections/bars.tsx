@@ -7,7 +7,7 @@ import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
 import { SearchBar } from '@/app/ui/widgets/SearchBar'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import type { Entry, Section } from '../entry'
-import { Held, Page, say } from '../samples'
+import { Held, say } from '../samples'
 
 const TITLE = () => say('Devices', '设备台账')
 const LONG = () =>
@@ -140,40 +140,21 @@ const entries: readonly Entry[] = [
     about: 'Holds the action buttons of a screen at its bottom edge.',
     states: () => ({
       'default colours': (
-        <Page style={{ height: 96 }}>
-          <BottomBar height={54}>
-            <Button text={say('Submit', '提交')} onClick={onPress} style={{ minWidth: 200 }} />
-          </BottomBar>
-        </Page>
+        <BottomBar height={54}>
+          <Button text={say('Submit', '提交')} onClick={onPress} style={{ minWidth: 200 }} />
+        </BottomBar>
       ),
     }),
   },
   {
     name: 'BottomActionBar',
-    about: 'Bordered buttons at the foot of a detail screen.',
+    about: 'The buttons at the foot of a detail screen.',
     states: () => {
-      const fill = { flex: 1, borderColor: appTheme.vhBrandNomarl }
-      const main = { ...fill, backgroundColor: appTheme.vhBrandNomarl }
+      const create = { title: say('Create ticket', '创建工单'), kind: 'primary' } as const
       return {
-        'one button': (
-          <BottomActionBar
-            actions={[
-              { title: say('Create ticket', '创建工单'), textColor: 'white', btnStyle: main },
-            ]}
-          />
-        ),
-        'two buttons': (
-          <BottomActionBar
-            actions={[
-              {
-                title: say('Ignore', '忽略'),
-                textColor: appTheme.vhBrandNomarl,
-                btnStyle: fill,
-              },
-              { title: say('Create ticket', '创建工单'), textColor: 'white', btnStyle: main },
-            ]}
-          />
-        ),
+        'one button': <BottomActionBar actions={[create]} />,
+        'two buttons': <BottomActionBar actions={[{ title: say('Ignore', '忽略') }, create]} />,
+        busy: <BottomActionBar actions={[{ ...create, isBusy: true }]} />,
       }
     },
   },

@@ -1,8 +1,11 @@
 import { MainTabBar } from '@/app/shell/main/MainTabBar'
 import { TABS } from '@/app/shell/main/tabs'
-import { useScene, type HudKind } from '@/app/ui/scene/scene'
+import { toast } from '@/app/ui/dialogs/toast'
+import { pushScene, useScene, type HudKind, type SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import type { Entry, Section } from '../entry'
-import { Held, Open, Row } from '../samples'
+import { Held, Open, Row, say } from '../samples'
 
 const HUD_KINDS: readonly HudKind[] = [
   'posting',
@@ -33,7 +36,43 @@ function HudButtons() {
   )
 }
 
+function SampleScreen({ mayEdit, ...screen }: SceneProps & { readonly mayEdit: boolean }) {
+  const action = (icon: 'edit' | 'share', label: string) => ({
+    icon,
+    label,
+    onPress: () => toast.showSuccess(label, undefined, 1),
+  })
+  return (
+    <Screen
+      {...screen}
+      title={say('Panel 4', '四号柜')}
+      actions={[
+        { ...action('edit', say('Edit', '编辑')), isShown: mayEdit },
+        action('share', say('Share', '分享')),
+      ]}
+    >
+      <EmptyView />
+    </Screen>
+  )
+}
+
+function OpenScreen({ text, mayEdit }: { readonly text: string; readonly mayEdit: boolean }) {
+  const { navigation } = useScene()
+  const scene = { id: 'gallery_screen', component: SampleScreen, passProps: { mayEdit } }
+  return <Open text={text} onPress={() => pushScene(navigation, scene)} />
+}
+
 const entries: readonly Entry[] = [
+  {
+    name: 'Screen',
+    about: 'The frame of a pushed screen: its bar, its background and the way back.',
+    states: () => (
+      <Row>
+        <OpenScreen text="may edit" mayEdit />
+        <OpenScreen text="may only share" mayEdit={false} />
+      </Row>
+    ),
+  },
   {
     name: 'Hud',
     about: 'Lies over a screen while it is busy, or says that something is done.',

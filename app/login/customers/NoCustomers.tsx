@@ -1,20 +1,8 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-
-type LinkProps = { readonly testID: string; readonly text: string; readonly onPress: () => void }
-
-export const ListLink = ({ testID, text, onPress }: LinkProps) => (
-  <Pressable
-    testID={testID}
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-  >
-    <PlainText style={styles.linkText}>{text}</PlainText>
-  </Pressable>
-)
 
 type Props = {
   /** The last request failed. */
@@ -34,13 +22,19 @@ export function NoCustomers({ onRetry, onLogout }: Props) {
         {localStr(onRetry ? 'app_load_failed' : 'lang_single_select_search_no_result')}
       </PlainText>
       {onRetry && (
-        <ListLink testID="customers.retry" text={localStr('app_retry')} onPress={onRetry} />
+        <Button
+          testID="customers.retry"
+          kind="quiet"
+          text={localStr('app_retry')}
+          onClick={onRetry}
+        />
       )}
       {onLogout && (
-        <ListLink
+        <Button
           testID="customers.logout"
+          kind="quiet"
           text={localStr('lang_profile_logout')}
-          onPress={onLogout}
+          onClick={onLogout}
         />
       )}
     </View>
@@ -52,8 +46,5 @@ const styles = amStyleProxy(() =>
     empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
     picture: { width: 55, height: 35 },
     text: { marginTop: 8, fontSize: 14, color: appTheme.vhTextSecondary },
-    link: { minHeight: 44, minWidth: 88, alignItems: 'center', justifyContent: 'center' },
-    linkText: { fontSize: 15, color: appTheme.vhBrandNomarl },
-    pressed: { opacity: 0.5 },
   }),
 )

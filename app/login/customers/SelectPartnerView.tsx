@@ -10,12 +10,13 @@ import { localStr } from '@/app/core/texts/localization'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { Button } from '@/app/ui/widgets/Button'
 import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { CustomerHeader } from './CustomerHeader'
 import { CustomerRow, ROW_HEIGHT } from './CustomerRow'
-import { ListLink, NoCustomers } from './NoCustomers'
+import { NoCustomers } from './NoCustomers'
 import { isTenant, type ListRow } from './selectionRules'
 import { useCustomerChoice } from './useCustomerChoice'
 import { useCustomerLists } from './useCustomerLists'
@@ -88,10 +89,11 @@ export function SelectPartnerView(props: Props) {
       </View>
       {hasDeclined && !showBack && (
         // Whoever leaves the phone to another user's unsent work needs a way out.
-        <ListLink
+        <Button
           testID="customers.logout"
+          kind="quiet"
           text={localStr('lang_profile_logout')}
-          onPress={leave}
+          onClick={leave}
         />
       )}
       <FlatList

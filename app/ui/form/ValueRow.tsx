@@ -47,7 +47,7 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     value: { ...textRoles.row, flex: 1, textAlign: 'right', color: appTheme.vhTextPrimary },
     placeholder: { color: appTheme.vhTextDisabled },
-    arrow: { marginLeft: 6, marginRight: -4, lineHeight: textRoles.row.lineHeight },
+    arrow: { alignSelf: 'center', marginLeft: 6, marginRight: -4 },
     pressed: { opacity: 0.5 },
   }),
 )

@@ -1,63 +1,46 @@
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type ColorValue,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { appTheme } from '@/app/ui/theme/appTheme'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
-import { PlainText } from './PlainText'
+import { BottomBar } from './BottomBar'
+import { Button, type ButtonKind } from './Button'
 
 type BottomAction = {
   /** Names the button: no two of a bar are the same. */
   readonly title: string
-  readonly textColor?: ColorValue
+  readonly kind?: ButtonKind
+  readonly isBusy?: boolean
   readonly onPressCallBack?: () => void
-  readonly btnStyle?: StyleProp<ViewStyle>
 }
 
 type Props = { readonly actions: readonly BottomAction[]; readonly style?: StyleProp<ViewStyle> }
 
-/** The buttons at the foot of a detail screen. */
+/** The buttons at the foot of a detail screen. They share its width. */
 export function BottomActionBar({ actions, style }: Props) {
+  const backgroundColor = schemeColor(appTheme.background.primary, 'vhBgLayout')
   return (
-    <View style={[styles.bar, style]}>
-      {actions.map(({ title, textColor = appTheme.vhTextPrimary, onPressCallBack, btnStyle }) => (
-        <Pressable
+    <BottomBar
+      height={84}
+      borderColor={backgroundColor}
+      backgroundColor={backgroundColor}
+      style={[styles.bar, style]}
+    >
+      {actions.map(({ title, kind = 'secondary', isBusy, onPressCallBack }) => (
+        <Button
           key={title}
-          accessibilityRole="button"
-          style={[styles.button, btnStyle]}
-          onPress={() => onPressCallBack?.()}
-        >
-          <PlainText style={[styles.text, { color: textColor }]}>{title}</PlainText>
-        </Pressable>
+          kind={kind}
+          text={title}
+          isBusy={isBusy}
+          onClick={() => onPressCallBack?.()}
+          style={styles.button}
+          textStyle={styles.text}
+        />
       ))}
-    </View>
+    </BottomBar>
   )
 }
 
-const styles = amStyleProxy(() =>
-  StyleSheet.create({
-    bar: {
-      width: '100%',
-      minHeight: 84,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: schemeColor(appTheme.background.primary, 'vhBgLayout'),
-    },
-    button: {
-      minHeight: 45,
-      marginHorizontal: 8,
-      paddingHorizontal: 16,
-      borderRadius: 6,
-      borderWidth: StyleSheet.hairlineWidth,
-      borderColor: schemeColor('#ddd', 'vhBorderBase'),
-      alignItems: 'center',
-      justifyContent: 'center',
-    },
-    text: { fontSize: 15, textAlign: 'center' },
-  }),
-)
+const styles = StyleSheet.create({
+  bar: { gap: 12, paddingHorizontal: 16 },
+  button: { flex: 1, minHeight: 45 },
+  text: { fontSize: 15 },
+})
