@@ -5,6 +5,7 @@ import { fault, refusal } from './replies'
 import { accountRoutes } from './routes/account'
 import { alarmRoutes } from './routes/alarms'
 import { fileRoutes } from './routes/files'
+import { homeRoutes } from './routes/home'
 import { ledgerRoutes } from './routes/ledger'
 import { loginRoutes } from './routes/login'
 import { shellRoutes } from './routes/shell'
@@ -26,6 +27,7 @@ const FEATURES: readonly Feature[] = [
   ticketTabRoutes,
   ticketFormRoutes,
   stocktakingRoutes,
+  homeRoutes,
   ledgerRoutes,
   alarmRoutes,
 ]

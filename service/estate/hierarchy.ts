@@ -37,9 +37,9 @@ const DEVICE_ICONS = {
   智能网关: '',
 } as const
 export type DeviceKind = keyof typeof DEVICE_ICONS
+export const DEVICE_KINDS = Object.keys(DEVICE_ICONS) as DeviceKind[]
 /** The name of a device ends with its kind, save for those that users have added. */
-export const kindOf = ({ name }: HierarchyNode) =>
-  Object.keys(DEVICE_ICONS).find(kind => name.endsWith(kind)) as DeviceKind | undefined
+export const kindOf = ({ name }: HierarchyNode) => DEVICE_KINDS.find(kind => name.endsWith(kind))
 
 const HIGH_VOLTAGE = ['进线柜', '计量柜', 'PT柜', '1#变压器柜', '2#变压器柜', '母联柜']
 const LOADS = [

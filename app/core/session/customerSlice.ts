@@ -5,6 +5,8 @@ import type { CurrentCustomer } from './secureStoreCustomer'
 export type CustomerState = {
   readonly customer: Partial<CurrentCustomer> & {
     readonly loading?: boolean
+    /** The hierarchy did not load. */
+    readonly hasFailed?: boolean
     readonly init?: boolean
   }
 }

@@ -75,6 +75,10 @@ const ownTexts = {
   app_share: { en: 'Share', zh: '分享' },
   app_open_alarms: { en: 'Active alarms: {0}', zh: '未解除报警：{0}' },
   app_new_version: { en: 'New version available', zh: '有新版本' },
+  app_previous_year: { en: 'Previous year', zh: '上一年' },
+  app_next_year: { en: 'Next year', zh: '下一年' },
+  app_target_kept: { en: 'Target met', zh: '指标达成' },
+  app_target_missed: { en: 'Target missed', zh: '指标未达成' },
 
   // Energy analysis: kinds of values, tariff periods, kinds of time.
   app_energy_consumption: { en: 'Energy consumption', zh: '能耗' },

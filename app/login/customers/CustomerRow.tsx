@@ -1,25 +1,11 @@
 import { memo } from 'react'
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { getIdaaslogo } from '@/app/core/common/helpers'
-import { secureStore } from '@/app/core/session/secureStore'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { CustomerLogo } from '@/app/ui/widgets/CustomerLogo'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { usePicture } from '@/platform/picture'
 import type { ListRow } from './selectionRules'
 
 export const ROW_HEIGHT = 80
-
-function Logo({ fileId }: { readonly fileId: string }) {
-  const source = usePicture(getIdaaslogo(fileId), secureStore.getOssToken())
-  return (
-    <Image
-      source={source}
-      style={styles.logo}
-      resizeMode="contain"
-      onError={({ nativeEvent }) => console.warn('A logo did not load.', nativeEvent.error)}
-    />
-  )
-}
 
 type Props = {
   readonly row: ListRow
@@ -37,15 +23,7 @@ export const CustomerRow = memo(function CustomerRow({ row, isSelected, onPress 
       style={[styles.row, isSelected && styles.selectedRow]}
     >
       <View style={styles.box}>
-        {row.logo ? (
-          <Logo fileId={row.logo} />
-        ) : (
-          <Image
-            source={require('@/app/images/about_logo/customer-default-logo.jpg')}
-            style={styles.logo}
-            resizeMode="contain"
-          />
-        )}
+        <CustomerLogo fileId={row.logo} style={styles.logo} />
       </View>
       <PlainText numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
         {row.name}

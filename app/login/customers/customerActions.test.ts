@@ -71,5 +71,6 @@ test('the customer of a user who logged out does not come back', async () => {
 test('a hierarchy that fails to load leaves the customer current', async () => {
   jest.mocked(defaultFetch).mockRejectedValue({ Error: '500' })
   await expect(choose({ id: 5 })).rejects.toEqual({ Error: '500' })
+  expect(dispatched.at(-1)?.data).toMatchObject({ Id: 5, loading: false, hasFailed: true })
   expect(await secureStore.getCustomerId()).toBe(5)
 })

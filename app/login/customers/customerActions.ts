@@ -52,6 +52,10 @@ export const setCustomer =
       url: HIERARCHY_LIST,
       verb: 'post',
       body: hierarchyBody(record.Id),
+    }).catch(error => {
+      const data = { ...record, loading: false, hasFailed: true }
+      if (isCurrent()) dispatch({ type: 'SET_CUSTOMER', data })
+      throw error
     })
     if (!isCurrent()) return
     const points = entryPoints(nodes)

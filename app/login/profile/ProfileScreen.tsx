@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { SelectPartnerView } from '@/app/login/customers/SelectPartnerView'
+import { openCustomers } from '@/app/login/customers/openCustomers'
 import { openWebPage } from '@/app/login/webPages/openWebPage'
 import { useAppDispatch } from '@/app/core/common/store'
 import { appInfo } from '@/app/core/session/appInfo'
@@ -11,7 +11,7 @@ import { selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { getPrivacyUrl } from '@/app/ui/format/privacyUrl'
-import { pushScene, useScene, type SceneProps } from '@/app/ui/scene/scene'
+import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
@@ -45,14 +45,9 @@ export function ProfileScreen({ navigation }: SceneProps) {
 
   const chooseCustomer = () => {
     if (!isConnected()) return
-    pushScene(navigation, {
-      id: 'SelectPartner',
-      component: SelectPartnerView,
-      passProps: {
-        showBack: true,
-        selectedCustomer: user?.CustomerId,
-        selectedTenant: user?.tenantId,
-      },
+    openCustomers(navigation, {
+      selectedCustomer: user?.CustomerId,
+      selectedTenant: user?.tenantId,
     })
   }
 

@@ -8,7 +8,7 @@ import type { TabConfig, TabType } from './tabs'
 
 /** Each tab's page loads when the tab is first selected. */
 const PAGES: Readonly<Record<TabType, ComponentType<SceneProps>>> = {
-  overview: NotBuiltYet,
+  overview: lazyScreen(() => import('@/app/home/HomeView'), 'HomeView'),
   assetManager: NotBuiltYet,
   ticket: TicketList,
   alarm: NotBuiltYet,

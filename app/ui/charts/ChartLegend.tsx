@@ -14,15 +14,13 @@ type Props = {
 export const ChartLegend = ({ series, readings }: Props) => (
   <View style={styles.legend}>
     {series.map((one, index) => (
-      <View key={index}>
+      <View key={index} style={styles.series}>
         <View style={styles.item}>
           <View style={[styles.mark, { backgroundColor: colorOf(one, index) }]} />
           <PlainText style={styles.name}>{one.name}</PlainText>
         </View>
         {/* Its room is kept, so that the chart stays where it is under the finger. */}
-        <PlainText style={[styles.value, { color: colorOf(one, index) }]}>
-          {readings[index]?.text || ' '}
-        </PlainText>
+        <PlainText style={styles.value}>{readings[index]?.text || ' '}</PlainText>
       </View>
     ))}
   </View>
@@ -34,14 +32,15 @@ const styles = amStyleProxy(() =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       justifyContent: 'center',
-      columnGap: 16,
+      columnGap: 12,
       rowGap: 4,
       marginBottom: 6,
-      marginHorizontal: 16,
     },
+    // Room for a value, so that no row breaks when one comes.
+    series: { minWidth: 80 },
     item: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     mark: { width: 8, height: 2, borderRadius: 1 },
-    name: { fontSize: 12, color: appTheme.vhTextTitle },
-    value: { marginLeft: 14, minHeight: 16, fontSize: 12, lineHeight: 16 },
+    name: { fontSize: 12, color: appTheme.vhTextPrimary },
+    value: { marginLeft: 14, fontSize: 12, lineHeight: 16, color: appTheme.vhTextTitle },
   }),
 )

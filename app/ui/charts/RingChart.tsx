@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Svg, { G, Path } from 'react-native-svg'
 import { appTheme } from '@/app/ui/theme/appTheme'
 
-export type Slice = { readonly value: number; readonly color: string }
+type Slice = { readonly value: number; readonly color: string }
 
 type Props = {
   readonly slices: readonly Slice[]

@@ -25,15 +25,16 @@ const dotsAt = (points: readonly Point[], { x, y }: Place): string =>
 const standsAlone = (_: Point, index: number, points: readonly Point[]) =>
   !hasValue(points[index - 1]) && !hasValue(points[index + 1])
 
-export type Paths = { readonly line?: string; readonly fill?: string; readonly dots?: string }
+type Paths = { readonly line?: string; readonly fill?: string; readonly dots?: string }
 
 /** How a line, an area or dots are drawn. */
 export function linePaths({ kind, isSmooth, hasDots, ...series }: Series, place: Place): Paths {
   const x = (point: Point) => place.x(point.x)
   const y = (point: Point) => place.y(point.y!)
-  const points = thinOut(series.points, place.width, { at: x, value: point => point.y })
-  if (kind === 'dots') return { dots: dotsAt(points, place) }
+  // Every dot counts, also between the highest and the lowest.
+  if (kind === 'dots') return { dots: dotsAt(series.points, place) }
 
+  const points = thinOut(series.points, place.width, { at: x, value: point => point.y })
   const curve = isSmooth ? curveMonotoneX : curveLinear
   const drawLine = line(x, y).defined(hasValue).curve(curve).digits(1)
   const drawArea = area(x, place.base, y).defined(hasValue).curve(curve).digits(1)

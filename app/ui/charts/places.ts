@@ -2,7 +2,7 @@ import { extent } from 'd3-array'
 import type { Series, X } from './series'
 
 /** Where each x of a chart stands, in the units of its axis. */
-export type Places = {
+type Places = {
   readonly of: (x: X) => number
   readonly ends: readonly [number, number]
   /** Each x once, from left to right. */

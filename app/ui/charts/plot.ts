@@ -29,7 +29,7 @@ const isBar = ({ kind }: Series) => kind === 'bar'
 const isRight = ({ axis }: Series) => axis === 'right'
 
 const labelRoom = (ticks: readonly Tick[]) =>
-  Math.max(...ticks.map(({ text }) => textWidth(text))) + LABEL_GAP
+  Math.max(0, ...ticks.map(({ text }) => textWidth(text))) + LABEL_GAP
 
 /** Everything that a chart draws, at its place in a drawing of this size. */
 export function layOut(content: ChartContent, width: number, height: number) {

@@ -24,10 +24,12 @@ export type Series = {
   readonly hasDots?: boolean
 }
 
-export type ValuePoint = Point & { readonly y: number }
+type ValuePoint = Point & { readonly y: number }
 
 export const hasValue = (point: Point | undefined): point is ValuePoint =>
   point !== undefined && Number.isFinite(point.y)
 
-export const colorOf = ({ color }: Series, index: number): string =>
-  color ?? basics_color[index % basics_color.length]!
+/** The palette begins anew after its last colour. */
+export const colorAt = (index: number): string => basics_color[index % basics_color.length]!
+
+export const colorOf = ({ color }: Series, index: number): string => color ?? colorAt(index)

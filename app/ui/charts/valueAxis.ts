@@ -26,7 +26,7 @@ const SUFFIXES = [
 ] as const
 
 /** Short, so that the plot keeps its room: 10000 is 10K. */
-export function axisNumber(value: number): string {
+function axisNumber(value: number): string {
   const [, size, suffix] = SUFFIXES.find(([least]) => value >= least) ?? [0, 1, '']
   // Without the last digits, where 0.1 + 0.2 is not 0.3.
   return Number((value / size).toPrecision(12)) + suffix

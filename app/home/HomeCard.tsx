@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+
+type Props = {
+  readonly title?: string
+  /** Stands at the right of the title. */
+  readonly control?: ReactNode
+  /** The usual height of the content, so that nothing moves when it comes. */
+  readonly height: number
+  readonly children: ReactNode
+}
+
+/** One subject of the overview or of a dashboard. */
+export const HomeCard = ({ title, control, height, children }: Props) => (
+  <View style={styles.card}>
+    {title !== undefined && (
+      <View style={styles.head}>
+        <PlainText accessibilityRole="header" style={styles.title}>
+          {title}
+        </PlainText>
+        {control}
+      </View>
+    )}
+    <View style={{ minHeight: height }}>{children}</View>
+  </View>
+)
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    card: {
+      marginTop: 12,
+      marginHorizontal: 12,
+      padding: 16,
+      borderRadius: 8,
+      backgroundColor: appTheme.vhBgContainer,
+    },
+    head: { flexDirection: 'row', alignItems: 'center', minHeight: 24, marginBottom: 12 },
+    title: { ...textRoles.heading, flex: 1, color: appTheme.vhTextTitle },
+  }),
+)

@@ -1,0 +1,66 @@
+import { useCallback, useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import type { Answer } from '@/app/core/common/useAnswer'
+import { localStr } from '@/app/core/texts/localization'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { AnswerView } from '@/app/ui/widgets/AnswerView'
+import { HomeCard } from '../HomeCard'
+import { ShareChart } from '../ShareChart'
+import { useIsOnline } from '../useOnlineAnswer'
+import { loadAssetCount, loadRunStatus } from './assetRequests'
+import { selectHome, type AssetCount, type RunStatus } from './homeSlice'
+
+/** The largest kinds first. */
+const kinds = ({ assetDetail = [] }: AssetCount) =>
+  [...assetDetail]
+    .sort((one, other) => other.assetCount - one.assetCount)
+    .map(({ assetName, assetCount }) => ({ name: assetName, value: assetCount }))
+
+const states = ({ normal, abnormal, outline }: RunStatus) => [
+  { name: localStr('正常资产'), value: normal, color: appTheme.green.primary },
+  { name: localStr('异常资产').trim(), value: abnormal, color: appTheme.red.primary },
+  { name: localStr('离线资产'), value: outline, color: appTheme.vhOthersStoneblue },
+]
+
+type Held = Pick<Answer<unknown>, 'status' | 'data'>
+
+/** Without a network, nothing is on its way. */
+const seen = <T extends Held>(held: T, isOnline: boolean): T =>
+  isOnline || held.data ? held : { ...held, status: 'failed' }
+
+/** How many assets a customer has, and how they are. */
+export function AssetCards({ customerId }: { readonly customerId: Id }) {
+  const dispatch = useAppDispatch()
+  const { assets, running } = useSelector(selectHome)
+  const isOnline = useIsOnline()
+  const loadAssets = useCallback(
+    async () => void (await dispatch(loadAssetCount(customerId))),
+    [dispatch, customerId],
+  )
+  const loadRunning = useCallback(
+    async () => void (await dispatch(loadRunStatus(customerId))),
+    [dispatch, customerId],
+  )
+  useEffect(() => {
+    if (!isOnline) return
+    void loadAssets()
+    void loadRunning()
+  }, [isOnline, loadAssets, loadRunning])
+
+  return (
+    <>
+      <HomeCard title={localStr('资产统计')} height={156}>
+        <AnswerView {...seen(assets, isOnline)} reload={loadAssets}>
+          {held => <ShareChart shares={kinds(held)} total={held.assetCount} />}
+        </AnswerView>
+      </HomeCard>
+      <HomeCard title={localStr('资产运行状态')} height={120}>
+        <AnswerView {...seen(running, isOnline)} reload={loadRunning}>
+          {held => <ShareChart shares={states(held)} total={held.count} />}
+        </AnswerView>
+      </HomeCard>
+    </>
+  )
+}

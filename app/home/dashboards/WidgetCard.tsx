@@ -1,0 +1,42 @@
+import { useCallback } from 'react'
+import { useSelector } from 'react-redux'
+import { selectCustomer } from '@/app/core/session/customerSlice'
+import { AnswerView } from '@/app/ui/widgets/AnswerView'
+import { askHome } from '../askHome'
+import { HomeCard } from '../HomeCard'
+import { useOnlineAnswer } from '../useOnlineAnswer'
+import type { Analysis } from './analysis'
+import type { Period, Widget, WidgetKind } from './dashboardRules'
+import { WidgetView } from './WidgetView'
+
+type Props = { readonly widget: Widget; readonly period: Period }
+
+const HEIGHTS: Readonly<Record<WidgetKind, number>> = {
+  ...{ card: 74, target: 48, img: 326, guage: 120, pie: 120, cyclic: 120 },
+  ...{ line: 286, area: 286, column: 286 },
+}
+
+/** The service counts in whole seconds: a day ends with the first second of the next. */
+const secondsOf = (time: Period['to']) => Math.round(time.valueOf() / 1000)
+
+/** One question to the service, and its answer as the dashboard wants it drawn. */
+export function WidgetCard({ widget: { cardId, kind }, period: { from, to } }: Props) {
+  const { Id: customerId } = useSelector(selectCustomer)
+  const load = useCallback(async () => {
+    const body = { cardId, startTime: secondsOf(from), endTime: secondsOf(to), customerId }
+    const answer = await askHome<Analysis | readonly Analysis[]>('customAnalysis', body)
+    return [answer].flat()[0] ?? {}
+  }, [cardId, from, to, customerId])
+  const answer = useOnlineAnswer(customerId ? load : null)
+
+  // These say their names themselves, or need none.
+  const hasTitle = kind !== 'card' && kind !== 'img'
+  return (
+    <HomeCard
+      title={hasTitle ? (answer.data?.cardInfo?.name ?? '') : undefined}
+      height={HEIGHTS[kind]}
+    >
+      <AnswerView {...answer}>{data => <WidgetView kind={kind} analysis={data} />}</AnswerView>
+    </HomeCard>
+  )
+}

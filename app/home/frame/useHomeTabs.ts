@@ -1,0 +1,26 @@
+import { useCallback, useMemo } from 'react'
+import type { Id } from '@/app/core/common/id'
+import { privilege } from '@/app/core/session/privilege'
+import { askHome } from '../askHome'
+import { useOnlineAnswer } from '../useOnlineAnswer'
+import { tabsFor, type Dashboard } from './homeTabs'
+
+const NONE: readonly Dashboard[] = []
+const { CodeMap, hasAuth } = privilege
+
+/** The overview, where it is offered, and the dashboards of a place. */
+export function useHomeTabs(ownerId: Id | undefined, isRoot: boolean) {
+  const hasDashboards = hasAuth(CodeMap.dashboardPreview)
+  const load = useCallback(async () => {
+    const body = { ownerType: 1, ownerId }
+    const answer = await askHome<{ items?: readonly Dashboard[] }>('getDashboardDesignList', body)
+    return answer.items ?? NONE
+  }, [ownerId])
+  const canAsk = hasDashboards && ownerId !== undefined
+  const answer = useOnlineAnswer(canAsk ? load : null)
+
+  const hasOverview = hasAuth(CodeMap.homeOverview) && isRoot
+  const dashboards = answer.data ?? NONE
+  const tabs = useMemo(() => tabsFor(hasOverview, dashboards), [hasOverview, dashboards])
+  return { tabs, status: canAsk ? answer.status : 'ready', reload: answer.reload }
+}

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { useAppDispatch } from '@/app/core/common/store'
+import type { Answer } from '@/app/core/common/useAnswer'
+import { selectCommodities } from '@/app/core/session/commonSlice'
+import { localStr } from '@/app/core/texts/localization'
+import type { Navigation } from '@/app/ui/scene/scene'
+import { AnswerView } from '@/app/ui/widgets/AnswerView'
+import { EmptyView } from '@/app/ui/widgets/EmptyView'
+import { HomeCard } from '../HomeCard'
+import { thisYear, YearPicker } from '../YearPicker'
+import type { Indicators } from './indicatorRules'
+import { loadUnits } from './indicatorService'
+import { IndicatorTabs } from './IndicatorTabs'
+
+type Props = { readonly indicators: Answer<Indicators>; readonly navigation: Navigation }
+
+/** What the customer has set itself for a year, and what it has come to. */
+export function IndicatorCard({ indicators, navigation }: Props) {
+  const dispatch = useAppDispatch()
+  const hasUnits = useSelector(selectCommodities).length > 0
+  const [year, setYear] = useState(thisYear)
+  useEffect(() => {
+    if (!hasUnits) void dispatch(loadUnits())
+  }, [dispatch, hasUnits])
+
+  return (
+    <HomeCard
+      title={localStr('指标')}
+      control={<YearPicker year={year} onChange={setYear} />}
+      height={390}
+    >
+      <AnswerView {...indicators}>
+        {({ others }) =>
+          others.length > 0 ? (
+            <IndicatorTabs indicators={others} year={year} navigation={navigation} />
+          ) : (
+            <EmptyView />
+          )
+        }
+      </AnswerView>
+    </HomeCard>
+  )
+}
