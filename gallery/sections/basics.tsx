@@ -2,7 +2,9 @@ import { View } from 'react-native'
 import { privilege } from '@/app/core/session/privilege'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
+import { Card } from '@/app/ui/widgets/Card'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { FoldedText } from '@/app/ui/widgets/FoldedText'
 import { layoutStyles } from '@/app/ui/widgets/layoutStyles'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -39,6 +41,43 @@ const entries: readonly Entry[] = [
         ),
       }
     },
+  },
+  {
+    name: 'FoldedText, LinkedText',
+    about: 'A long text shows its first lines; web addresses in it open.',
+    states: () => {
+      const text = `${say(LONG_EN, LONG_ZH)} https://example.com/manual?id=7 `
+      return {
+        'folds after 3 lines': (
+          <Page>
+            <Card>
+              <FoldedText lines={3} text={text.repeat(4)} />
+            </Card>
+          </Page>
+        ),
+        'short enough': (
+          <Page>
+            <Card>
+              <FoldedText lines={3} text={text} />
+            </Card>
+          </Page>
+        ),
+      }
+    },
+  },
+  {
+    name: 'Card',
+    about: 'One subject of a detail page.',
+    states: () => (
+      <Page>
+        <Card
+          title={say('Work logs', '日志')}
+          aside={<PlainText style={{ color: appTheme.vhTextSecondary }}>3/5</PlainText>}
+        >
+          <PlainText style={{ color: appTheme.vhTextPrimary }}>{say(LONG_EN, LONG_ZH)}</PlainText>
+        </Card>
+      </Page>
+    ),
   },
   {
     name: 'Button',

@@ -56,7 +56,7 @@ export const peopleRoutes: Feature = (cloud, estate) => {
 
   cloud.post<{ Body: { userIds: readonly number[] } }>(
     '/bff/zt/rest/ticket/executorDetailList',
-    { schema: bodyOf({ userIds: NUMBER, numberList }) },
+    { schema: bodyOf({ userIds: numberList }) },
     request => {
       const customerIds = customersAsked(request)
       const userIds = new Set(request.body.userIds)

@@ -1,13 +1,14 @@
-import { useContext, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { useEdges, useReach } from '@/platform/edges'
 
 type Props = {
   readonly borderColor?: string
   readonly backgroundColor?: string
   readonly height?: number
+  /** Of the row of buttons. */
   readonly style?: StyleProp<ViewStyle>
   readonly children?: ReactNode
 }
@@ -16,20 +17,25 @@ type Props = {
 export function BottomBar({
   borderColor = schemeColor(colors.TAB_BORDER, 'vhBorderSplit'),
   backgroundColor = schemeColor(colors.TAB, 'vhBgContainer'),
-  height = 0,
+  height,
   style,
   children,
 }: Props) {
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
-  const look = { borderColor, backgroundColor, minHeight: height + bottom, paddingBottom: bottom }
-  return <View style={[styles.bar, look, style]}>{children}</View>
+  const look = { borderColor, backgroundColor, paddingBottom: useEdges().bottom }
+  return (
+    <View style={[styles.bar, useReach(), look]}>
+      <View style={[styles.row, { minHeight: height }, style]}>{children}</View>
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({
-  bar: {
+  bar: { borderTopWidth: 1 },
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    borderTopWidth: 1,
+    gap: 12,
+    paddingHorizontal: 16,
   },
 })

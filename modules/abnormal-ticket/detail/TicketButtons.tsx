@@ -7,7 +7,7 @@ import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import type { nextStep } from './ticketRules'
-import type { TicketSteps } from './useTicketSteps'
+import type { TicketStep, TicketSteps } from './useTicketSteps'
 
 type Props = {
   readonly next: ReturnType<typeof nextStep>
@@ -27,57 +27,47 @@ const WriteLog = ({ onPress }: { readonly onPress: () => void }) => (
 
 /** What the user can do next; nothing where the ticket waits for somebody else. */
 export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
-  const { running } = steps
-  const first = (name: 'ignore' | 'save', text: string, onClick: () => void) => (
-    <Button
-      testID={`ticket.${name}`}
-      kind="secondary"
-      text={text}
-      isBusy={running === name}
-      onClick={onClick}
-      style={styles.one}
-    />
-  )
-  const main = (name: 'start' | 'approve' | 'submit', text: string, onClick: () => void) => (
-    <Button
-      testID={`ticket.${name}`}
-      text={text}
-      isBusy={running === name}
-      onClick={onClick}
-      style={name === 'start' || !isJob ? styles.two : styles.one}
-    />
-  )
   if (!next) return null
+  const button = (step: TicketStep, text: string, share: number, kind?: 'secondary') => (
+    <Button
+      testID={`ticket.${step}`}
+      kind={kind}
+      text={text}
+      isBusy={steps.running === step}
+      onClick={() => void steps[step]()}
+      style={{ flex: share }}
+    />
+  )
   return (
-    <BottomBar height={60} backgroundColor={appTheme.vhBgContainer} style={styles.bar}>
+    <BottomBar
+      height={60}
+      borderColor={appTheme.vhBorderSplit}
+      backgroundColor={appTheme.vhBgContainer}
+    >
       {next === 'begin' && (
         <>
-          {first('ignore', localStr('lang_ticket_detail_ignore'), steps.ignore)}
-          {main('start', localStr('lang_ticket_detail_begin_execute'), () => void steps.start())}
+          {button('ignore', localStr('lang_ticket_detail_ignore'), 1, 'secondary')}
+          {button('start', localStr('lang_ticket_detail_begin_execute'), 2)}
         </>
       )}
-      {next === 'approve' &&
-        main('approve', localStr('lang_ticket_detail_approved'), steps.approve)}
       {next === 'finish' && (
         <>
           {isJob ? (
-            first('save', localStr('lang_ticket_job_save'), steps.saveJob)
+            button('save', localStr('lang_ticket_job_save'), 1, 'secondary')
           ) : (
             <WriteLog onPress={onWriteLog} />
           )}
-          {main('submit', localStr('lang_ticket_detail_submit_ticket'), steps.submit)}
+          {button('submit', localStr('lang_ticket_detail_submit_ticket'), isJob ? 1 : 2)}
         </>
       )}
+      {next === 'approve' && button('approve', localStr('lang_ticket_detail_approved'), 1)}
     </BottomBar>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    bar: { columnGap: 12, paddingHorizontal: 16, borderColor: appTheme.vhBorderSplit },
-    one: { flex: 1 },
-    two: { flex: 2 },
     log: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-    logText: { ...textRoles.note, color: appTheme.vhTextPrimary },
+    logText: { ...textRoles.note, textAlign: 'center', color: appTheme.vhTextPrimary },
   }),
 )

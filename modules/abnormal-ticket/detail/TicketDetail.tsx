@@ -24,12 +24,7 @@ export function TicketDetail({
   return (
     <PicturesContext value={media.pictures}>
       {ticket ? (
-        <TicketPage
-          {...screen}
-          ticket={ticket}
-          shown={shown}
-          onChanged={() => ticketChanged?.()}
-        />
+        <TicketPage {...screen} ticket={ticket} shown={shown} onChanged={() => ticketChanged?.()} />
       ) : (
         <Screen {...screen} title={localStr('lang_ticket_detail')}>
           <NoContent status={status} failureText={failure} onRetry={() => void reload()} />

@@ -21,6 +21,7 @@ const Line = ({ icon, text }: LineProps) => (
 /** What the ticket is about, where, when and who. */
 export function TicketHead({ ticket }: { readonly ticket: AbnormalTicket }) {
   const [places, period] = [placesOf(ticket), periodOf(ticket)]
+  const assets = ticket.assets?.map(({ assetName }) => assetName).join(',') ?? ''
   const executors = ticket.executors?.map(({ userName }) => userName).join('、')
   const type = typeLabel(ticket.ticketType)
   return (
@@ -32,7 +33,7 @@ export function TicketHead({ ticket }: { readonly ticket: AbnormalTicket }) {
         {type !== '' && <PlainText style={styles.type}>{type}</PlainText>}
       </View>
       <PlainText style={styles.text}>
-        {`${localStr('lang_ticket_detail_assets')}:${ticket.assets?.map(({ assetName }) => assetName).join(',') ?? ''}`}
+        {`${localStr('lang_ticket_detail_assets')}:${assets}`}
       </PlainText>
       {places !== '' && <Line icon="arrow_location" text={places} />}
       {period !== '' && <Line icon="icon_date" text={period} />}

@@ -4,7 +4,7 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
+import { creationOf } from './ticketLines'
 
 /** By which number one speaks of the ticket, and whose it was first. */
 export const TicketIds = ({ ticket }: { readonly ticket: AbnormalTicket }) => (
@@ -12,9 +12,7 @@ export const TicketIds = ({ ticket }: { readonly ticket: AbnormalTicket }) => (
     <PlainText selectable style={styles.text}>
       {`${localStr('lang_ticket_detail_ticketId')}:${ticket.ticketCode ?? ''}`}
     </PlainText>
-    <PlainText style={styles.text}>
-      {`${ticket.createUserName ?? ''} ${localStr('lang_ticket_detail_create_time')}${timeText(ticket.createTime)}`}
-    </PlainText>
+    <PlainText style={styles.text}>{creationOf(ticket)}</PlainText>
   </View>
 )
 

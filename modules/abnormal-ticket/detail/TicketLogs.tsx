@@ -26,7 +26,9 @@ export const TicketLogs = ({ logs, onLongPress }: Props) => (
       >
         <LinkedText style={styles.text}>{log.content ?? ''}</LinkedText>
         <PictureGrid pictures={log.pictures} />
-        <PlainText style={styles.note}>{`${log.userName ?? ''}  ${log.createTime ?? ''}`}</PlainText>
+        <PlainText
+          style={styles.note}
+        >{`${log.userName ?? ''}  ${log.createTime ?? ''}`}</PlainText>
       </Pressable>
     ))}
   </Card>

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView } from 'react-native'
 import { sameId } from '@/app/core/common/id'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -12,12 +12,14 @@ import { openSignature } from '@/modules/abnormal-ticket/job/openSignature'
 import { SignatureCard } from '@/modules/abnormal-ticket/job/SignatureCard'
 import { signTicket } from '@/modules/abnormal-ticket/job/signTicket'
 import { useJob } from '@/modules/abnormal-ticket/job/useJob'
+import { Banner } from '@/modules/abnormal-ticket/list/Banner'
 import { isJobTicket, STATE } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { abnormalPrivilege } from '@/modules/abnormal-ticket/service/abnormalPrivilege'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { useMenu } from '@/modules/ticket-kit/dialogs/useMenu'
+import { useEdges } from '@/platform/edges'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { Attachments } from './Attachments'
 import { RejectionNotice } from './RejectionNotice'
@@ -37,6 +39,7 @@ type Props = SceneProps & {
 }
 
 const { CodeMap, hasAuth } = abnormalPrivilege
+const MARGIN = 16
 
 /** A ticket that has loaded. */
 export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
@@ -44,7 +47,9 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
   const { status, failure, reload, renew, isOffline } = shown
   const { ticketState, extensionProperties } = ticket
   const isJob = isJobTicket(ticket)
-  const isExecutor = !!ticket.executors?.some(({ userId }) => sameId(userId, session.current().userId))
+  const isExecutor = !!ticket.executors?.some(({ userId }) =>
+    sameId(userId, session.current().userId),
+  )
   const mayExecute = isExecutor && hasAuth(CodeMap.OMTicketExecute)
   const mayManage = hasAuth(CodeMap.OMTicketFull)
 
@@ -57,6 +62,7 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
   const menus = useTicketMenus({ ticket, renew, onChanged, openMenu })
   const leave = useLeaveQuestion(job.isChanged)
   const refresh = () => void reload()
+  const { bottom } = useEdges()
 
   const sign = () =>
     openSignature(navigation, {
@@ -68,9 +74,10 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
       },
     })
 
+  const next = nextStep(ticketState, { mayExecute, mayManage })
   const rejection = rejectionOf(ticket)
   const attachments = extensionProperties?.attachments ?? []
-  const canSign = isJob && ticketState !== STATE.toDo && ticketState !== STATE.ignored
+  const canSign = isJob && !!job.job && ticketState !== STATE.toDo && ticketState !== STATE.ignored
   return (
     <Screen
       {...screen}
@@ -86,6 +93,14 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
         },
       ]}
     >
+      {isOffline && (
+        <Banner
+          testID="ticket.offline"
+          icon="icon_info"
+          text={localStr('app_sent_later')}
+          color={appTheme.vhYellow}
+        />
+      )}
       {status === 'failed' && <FailureNotice text={failure} onRetry={refresh} />}
       <ScrollView
         testID="ticket.page"
@@ -99,7 +114,7 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
             colors={[appTheme.vhBrandNomarl]}
           />
         }
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: next ? MARGIN : MARGIN + bottom }}
       >
         {rejection && <RejectionNotice rejection={rejection} />}
         <TicketHead ticket={ticket} />
@@ -126,15 +141,8 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
         )}
         <TicketIds ticket={ticket} />
       </ScrollView>
-      <TicketButtons
-        next={nextStep(ticketState, { mayExecute, mayManage })}
-        isJob={isJob}
-        steps={steps}
-        onWriteLog={menus.writeLog}
-      />
+      <TicketButtons next={next} isJob={isJob} steps={steps} onWriteLog={menus.writeLog} />
       {menu}
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({ content: { paddingBottom: 16 } })

@@ -1,6 +1,6 @@
 import { isConnected } from '@/app/core/session/reachability'
 import type { Navigation } from '@/app/ui/scene/scene'
-import type { AbnormalTicketLog, TicketPicture } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
@@ -8,7 +8,7 @@ import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
 import type { Note } from '@/modules/ticket-kit/editors/NoteEditor'
 import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
-import { forLog } from '@/modules/ticket-kit/media/ticketPicture'
+import { forLog, type TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 
 type LogInputs = {
   readonly ticketId: string
@@ -18,8 +18,7 @@ type LogInputs = {
 }
 
 /** The connection can come and go while a log is written: each picture takes the road of its moment. */
-const store: StorePicture = picture =>
-  isConnected() ? media.upload(picture) : media.keep(picture)
+const store: StorePicture = picture => (isConnected() ? media.upload(picture) : media.keep(picture))
 
 async function save({ ticketId, log }: LogInputs, { content, pictures }: Note) {
   const work = await workOn(ticketId)

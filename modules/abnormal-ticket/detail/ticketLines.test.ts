@@ -9,7 +9,7 @@ test.each<[Partial<AbnormalTicket>, string]>([
   [{}, ''],
   [
     { startTime: START, extensionProperties: { duration: { unit: '1', value: 2 } } },
-    '2026-03-02 09:00 Time Estimate 2Hour',
+    '2026-03-02 09:00 Time Estimate 2 Hour',
   ],
   [{ extensionProperties: { duration: { unit: '7', value: 2 } } }, 'Time Estimate 2'],
 ])('the time of %j', (ticket, text) => {

@@ -1,10 +1,13 @@
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
-import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { getLanguage, localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 /** Each place once, in the order of the assets. */
 export const placesOf = ({ assets }: AbnormalTicket): string =>
   [...new Set(assets?.map(({ locationName }) => locationName).filter(Boolean))].join(',')
+
+/** English wants a blank where Chinese has none. */
+const joined = (...parts: readonly unknown[]) => parts.join(getLanguage() === 'en' ? ' ' : '')
 
 /** From when to when, or from when and for how long. */
 export function periodOf({ startTime, endTime, extensionProperties }: AbnormalTicket): string {
@@ -12,8 +15,12 @@ export function periodOf({ startTime, endTime, extensionProperties }: AbnormalTi
   if (duration) {
     const unit = localStr('lang_ticket_time_unit')[Number(duration.unit) - 1] ?? ''
     const start = timeText(startTime, 'YYYY-MM-DD HH:mm')
-    return `${start} ${localStr('lang_ticket_use_time')} ${duration.value}${unit}`.trim()
+    const length = joined(duration.value, unit)
+    return `${start} ${localStr('lang_ticket_use_time')} ${length}`.trim()
   }
   const [start, end] = [startTime, endTime].map(time => timeText(time, 'MM-DD'))
   return start || end ? `${start} ${localStr('lang_ticket_to')} ${end}`.trim() : ''
 }
+
+export const creationOf = ({ createUserName, createTime }: AbnormalTicket): string =>
+  `${createUserName ?? ''} ${joined(localStr('lang_ticket_detail_create_time'), timeText(createTime))}`

@@ -1,6 +1,8 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useAnswer } from '@/app/core/common/useAnswer'
+import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
@@ -15,12 +17,24 @@ export function useTicket(ticketId: string) {
     return { ticket: dataOf(await work.load(ticketId)), isOffline: work.isOffline }
   }, [ticketId])
   const { data: loaded, status, error, reload } = useAnswer(ask)
+
+  const isOffline = loaded?.isOffline ?? false
+  // Once there is a connection, and nothing waits any more, the ticket comes from the service again.
+  useEffect(() => {
+    if (!isOffline) return
+    const retry = () => {
+      if (isConnected() && !ticketSync.state.get().tasks.has(ticketId)) void reload()
+    }
+    const stops = [onNetworkReport(retry), ticketSync.state.subscribe(retry)]
+    return () => stops.forEach(stop => stop())
+  }, [isOffline, ticketId, reload])
+
   const [shown, setShown] = useState({ loaded, ticket: loaded?.ticket })
   if (shown.loaded !== loaded) setShown({ loaded, ticket: loaded?.ticket })
 
   return {
     ticket: shown.ticket,
-    isOffline: loaded?.isOffline ?? false,
+    isOffline,
     status,
     failure: (error as ApiResult | undefined)?.msg,
     reload,

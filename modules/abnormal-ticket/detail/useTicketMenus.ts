@@ -1,6 +1,6 @@
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import { useScene } from '@/app/ui/scene/scene'
-import { TYPE } from '@/modules/abnormal-ticket/records/codes'
+import { STATE, TYPE } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { ticketService, type TicketEdit } from '@/modules/abnormal-ticket/service/ticketService'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
@@ -9,6 +9,7 @@ import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import type { MenuRow } from '@/modules/ticket-kit/dialogs/useMenu'
 import { openExecutorEditor } from '@/modules/ticket-kit/editors/openExecutorEditor'
+import { openTimeEditor } from '@/modules/ticket-kit/editors/openTimeEditor'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { openLogEditor } from './openLogEditor'
 import type { ShownTicket, TicketChange } from './useTicket'
@@ -24,7 +25,7 @@ type Inputs = {
 /** What can be changed of a ticket and its logs. */
 export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
   const { navigation, showSpinner, hideHud } = useScene()
-  const { id } = ticket
+  const { id, ticketState, startTime, endTime } = ticket
 
   async function change(call: Promise<ApiResult>, news: TicketChange) {
     showSpinner()
@@ -44,6 +45,13 @@ export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
       loadCandidates: ticketService.executors,
       loadWorkloads: ticketService.workloads,
       onChange: executors => void edit({ executors }),
+    })
+  const changeTime = () =>
+    openTimeEditor(navigation, {
+      ...{ startTime, endTime },
+      canEditStart: ticketState === STATE.toDo,
+      onChange: period =>
+        void edit(ticketState === STATE.toDo ? period : { endTime: period.endTime }),
     })
   const changeAll = () =>
     openTicketForm(navigation, {
@@ -72,6 +80,7 @@ export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
       if (ticket.ticketType === TYPE.alarm || ticket.ticketType === TYPE.onSite) return changeAll()
       openMenu([
         { title: localStr('lang_ticket_detail_change_executors'), onPress: changeExecutors },
+        { title: localStr('lang_ticket_detail_change_time'), onPress: changeTime },
       ])
     },
     openLogMenu: (log: AbnormalTicketLog) =>

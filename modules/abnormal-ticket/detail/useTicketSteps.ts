@@ -19,9 +19,15 @@ const STEPS = {
 } as const
 const NOTICE_SECONDS = 1.5
 
+export type TicketStep = keyof typeof STEPS | 'save'
+
 /** What leads a ticket from one state to the next. `onDone` hears of it. */
-export function useTicketSteps(ticket: AbnormalTicket, job: ShownJob, onDone: (change: TicketChange) => void) {
-  const { running, run } = useBusy<keyof typeof STEPS | 'save'>()
+export function useTicketSteps(
+  ticket: AbnormalTicket,
+  job: ShownJob,
+  onDone: (change: TicketChange) => void,
+) {
+  const { running, run } = useBusy<TicketStep>()
   const isJob = isJobTicket(ticket)
 
   async function take(step: keyof typeof STEPS): Promise<void> {
@@ -49,8 +55,8 @@ export function useTicketSteps(ticket: AbnormalTicket, job: ShownJob, onDone: (c
         localStr('lang_ticket_filter_ok'),
         () => void run('approve', () => take('approve')),
       ),
-    saveJob: () =>
-      job.goOn(
+    save: () =>
+      job.whenFilledIn(
         localStr('lang_job_save_alert_tip1'),
         localStr('lang_ticket_job_save'),
         () => void run('save', job.save),
@@ -60,7 +66,7 @@ export function useTicketSteps(ticket: AbnormalTicket, job: ShownJob, onDone: (c
         const submit = async () => {
           if (!job.isChanged || (await job.save())) await take('submit')
         }
-        return job.goOn(
+        return job.whenFilledIn(
           localStr('lang_job_save_alert_tip2'),
           localStr('lang_toolbar_submit'),
           () => void run('submit', submit),

@@ -77,6 +77,6 @@ const styles = amStyleProxy(() =>
       alignItems: 'center',
       justifyContent: 'center',
     },
-    comment: { ...textRoles.body, color: appTheme.vhTextSecondary },
+    comment: { ...textRoles.body, marginTop: 4, color: appTheme.vhTextSecondary },
   }),
 )

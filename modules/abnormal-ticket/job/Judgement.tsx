@@ -16,7 +16,13 @@ const CHOICES = [
 export function Judgement({ check, place, canEdit, onResult }: CheckProps) {
   const judged = judgementOf(check)
   if (!canEdit) {
-    if (judged === false) return <AbnormalMark />
+    if (judged === false) {
+      return (
+        <View style={styles.row}>
+          <AbnormalMark />
+        </View>
+      )
+    }
     return (
       <PlainText style={[styles.text, judged === undefined && styles.unchecked]}>
         {localStr(judged ? 'lang_job_row_well' : 'lang_job_row_no_check')}

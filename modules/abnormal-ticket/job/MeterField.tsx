@@ -57,7 +57,7 @@ const styles = amStyleProxy(() =>
     row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
     field: {
       ...textRoles.body,
-      width: 96,
+      width: 112,
       height: 36,
       paddingVertical: 0,
       paddingHorizontal: 8,

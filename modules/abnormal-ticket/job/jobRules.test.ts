@@ -36,7 +36,10 @@ test('a mark goes with its reason, and stays where there is no result', () => {
     ...before,
     mainItems: [{ ...before.mainItems![0]!, exception: true }],
   }).mainItems!
-  expect(item).toMatchObject({ exception: null, subItems: [{ exception: false }, { exception: true }] })
+  expect(item).toMatchObject({
+    exception: null,
+    subItems: [{ exception: false }, { exception: true }],
+  })
 })
 
 test.each<[string, JobFlow, object]>([

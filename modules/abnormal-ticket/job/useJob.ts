@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { isOpen } from '@/modules/abnormal-ticket/detail/ticketRules'
 import type { ShownTicket } from '@/modules/abnormal-ticket/detail/useTicket'
 import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
@@ -11,7 +12,9 @@ import { changeCheck, gapsOf, withExceptions } from './jobRules'
 export function useJob({ ticket, renew }: ShownTicket) {
   const held = ticket?.extensionProperties?.jobFlow
   // Stays until it is saved, however often the ticket loads meanwhile.
-  const [draft, setDraft] = useState<JobFlow | null>(null)
+  const [edited, setDraft] = useState<JobFlow | null>(null)
+  // Somebody else may have handed the job in.
+  const draft = isOpen(ticket?.ticketState) ? edited : null
   const [isChecked, setChecked] = useState(false)
   const job = draft ?? held
 
@@ -39,8 +42,8 @@ export function useJob({ ticket, renew }: ShownTicket) {
     return true
   }
 
-  /** Goes on when every check is filled in, or else when the user wants to all the same. */
-  function goOn(question: string, yes: string, onYes: () => void): void {
+  /** Does it when every check is filled in, or else when the user wants to all the same. */
+  function whenFilledIn(question: string, yes: string, onYes: () => void): void {
     setChecked(true)
     const { wrong, isComplete } = gapsOf(job ?? { id: 0 })
     if (wrong) return modalAlert.alert(wrong.name ?? '', localStr('lang_job_row_only_number'))
@@ -51,7 +54,7 @@ export function useJob({ ticket, renew }: ShownTicket) {
     ])
   }
 
-  return { job, isChanged: draft !== null, isChecked, change, save, goOn }
+  return { job, isChanged: draft !== null, isChecked, change, save, whenFilledIn }
 }
 
 export type ShownJob = ReturnType<typeof useJob>

@@ -1,37 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { countFailed } from '@/app/tickets/data/offline/upload/ticketSync'
 import { useWatched } from '@/app/core/common/watched'
 import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { localFormatStr, localStr } from '@/modules/abnormal-ticket/texts/texts'
-import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { PlainText } from '@/app/ui/widgets/PlainText'
-import { SpinView } from '@/app/ui/widgets/SpinView'
-
-type BannerProps = {
-  readonly icon: IconName
-  readonly text: string
-  readonly color: string
-  readonly isTurning?: boolean
-  readonly onPress?: () => void
-}
-
-function Banner({ icon, text, color, isTurning, onPress }: BannerProps) {
-  const glyph = <FontIcon type={icon} size={13} color={color} />
-  return (
-    <Pressable
-      testID="tickets.banner"
-      accessibilityRole={onPress ? 'button' : 'text'}
-      disabled={!onPress}
-      style={styles.banner}
-      onPress={onPress}
-    >
-      {isTurning ? <SpinView>{glyph}</SpinView> : glyph}
-      <PlainText style={styles.text}>{text}</PlainText>
-      {onPress && <FontIcon type="icon_asset_folder" size={16} color={color} />}
-    </Pressable>
-  )
-}
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { Banner } from './Banner'
 
 type Props = { readonly isOnline: boolean; readonly onShowSync: () => void }
 
@@ -58,23 +31,3 @@ export function ListBanners({ isOnline, onShowSync }: Props) {
     />
   )
 }
-
-const styles = amStyleProxy(() =>
-  StyleSheet.create({
-    banner: {
-      minHeight: 36,
-      flexDirection: 'row',
-      alignItems: 'center',
-      paddingVertical: 7,
-      paddingHorizontal: 16,
-      backgroundColor: appTheme.vhBgContainer,
-    },
-    text: {
-      flex: 1,
-      marginHorizontal: 6,
-      fontSize: 12,
-      lineHeight: 18,
-      color: appTheme.vhTextPrimary,
-    },
-  }),
-)

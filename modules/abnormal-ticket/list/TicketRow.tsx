@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { typeLabel } from '@/modules/abnormal-ticket/texts/labels'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { timeText } from '@/modules/ticket-kit/texts/timeText'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -13,10 +13,6 @@ type Props = {
   readonly rowData: AbnormalTicket
   readonly onRowClick: (ticket: AbnormalTicket) => void
 }
-
-/** An absent or unreadable time shows nothing. */
-const timeText = (time?: string) =>
-  time && dayjs(time).isValid() ? dayjs(time).format('YYYY-MM-DD HH:mm') : ''
 
 /** A ticket as lists show it. */
 export const TicketRow = memo(function TicketRow({ rowData: ticket, onRowClick }: Props) {
@@ -37,7 +33,7 @@ export const TicketRow = memo(function TicketRow({ rowData: ticket, onRowClick }
       <PlainText style={[styles.note, styles.time]}>
         {localStr('lang_ticket_item_suggest_time')}
         <PlainText style={{ color: ticket.isExpired ? vhErrorNormal : vhTextPrimary }}>
-          {timeText(ticket.startTime)}
+          {timeText(ticket.startTime, 'YYYY-MM-DD HH:mm')}
         </PlainText>
       </PlainText>
       <View style={[styles.line, styles.footer]}>

@@ -1,3 +1,5 @@
+import type { JobPicture } from '@/modules/ticket-kit/media/ticketPicture'
+
 /**
  * The checklist of an inspection or a maintenance. It goes back to the service whole, with the
  * fields that are not named here.
@@ -29,14 +31,6 @@ export type JobSubItem = {
   readonly comment?: string | null
   readonly pictures?: readonly JobPicture[] | null
   readonly exception?: boolean | null
-}
-
-export type JobPicture = {
-  /** The storage key. */
-  readonly pictureId: string
-  readonly fileName?: string
-  readonly uploadUser?: string
-  readonly uploadTime?: string
 }
 
 /** The customer's signature. */

@@ -1,14 +1,5 @@
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { JobFlow, SignInfo } from './jobRecords'
-
-/**
- * A picture of a log: a stored one has its storage key, one that waits for its upload the address of
- * its file on this phone.
- */
-export type TicketPicture = {
-  readonly key?: string
-  readonly name?: string
-  readonly uri?: string
-}
 
 export type AbnormalTicketLog = {
   readonly id: string

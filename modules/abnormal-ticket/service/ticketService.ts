@@ -1,12 +1,9 @@
 import type { Id } from '@/app/core/common/id'
 import { LISTED_TYPES } from '@/modules/abnormal-ticket/records/codes'
 import type { JobFlow, SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
-import type {
-  AbnormalTicket,
-  TicketExecutor,
-  TicketPicture,
-} from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket, TicketExecutor } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import { createRestClient, type ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { session } from './session'
 

@@ -43,6 +43,10 @@ export const ownTexts = {
     zh: '该工单已被其他用户关闭，将获取云端最新数据。',
   },
   lang_offline_sync_error_not_exist: { en: 'The ticket does not exist', zh: '该工单不存在' },
+  app_sent_later: {
+    en: 'Your work is kept on this phone, and sent when there is a connection.',
+    zh: '您的操作会保存在本机，联网后自动上传。',
+  },
   app_download_day: { en: 'Download this day', zh: '下载当天工单' },
   app_create_ticket: { en: 'Create a ticket', zh: '创建工单' },
   app_has_tickets: { en: 'has tickets', zh: '有工单' },

@@ -1,9 +1,6 @@
 import { isConnected } from '@/app/core/session/reachability'
-import type {
-  AbnormalTicket,
-  AbnormalTicketLog,
-  TicketPicture,
-} from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
 import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'

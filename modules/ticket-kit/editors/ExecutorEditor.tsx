@@ -26,10 +26,7 @@ export function ExecutorEditor(props: SceneProps & ExecutorInputs) {
   const { navigation, route, executors, loadCandidates, loadWorkloads, onChange } = props
   const [chosen, setChosen] = useState<ReadonlySet<string>>(() => new Set(executors.map(keyOf)))
 
-  const ask = useCallback(
-    async () => dataOf(await loadCandidates()) ?? [],
-    [loadCandidates],
-  )
+  const ask = useCallback(async () => dataOf(await loadCandidates()) ?? [], [loadCandidates])
   const { data: candidates = [], status, error, reload } = useAnswer(ask)
   const askLoads = useMemo(() => {
     if (candidates.length === 0) return null

@@ -18,13 +18,13 @@ export type Workload = {
 type Props = {
   readonly id: string
   readonly name?: string
+  /** Absent while it is not known. */
   readonly load?: Workload
   readonly isChosen: boolean
   readonly onPress: (id: string) => void
 }
 
 export const ExecutorRow = memo(function ExecutorRow({ id, name, load, isChosen, onPress }: Props) {
-  const [begun, waiting] = [load?.inProcessTicketCount ?? 0, load?.notStartedTicketCount ?? 0]
   return (
     <Pressable
       testID={`executors.row.${id}`}
@@ -39,9 +39,13 @@ export const ExecutorRow = memo(function ExecutorRow({ id, name, load, isChosen,
       <PlainText numberOfLines={1} style={styles.name}>
         {name}
       </PlainText>
-      <PlainText numberOfLines={1} style={styles.load}>
-        {`${localStr('lang_status_2')}:${begun}  ${localStr('lang_status_1')}:${waiting}`}
-      </PlainText>
+      {/* Nobody is shown as free before that is known. */}
+      {load && (
+        <PlainText numberOfLines={1} style={styles.load}>
+          {`${localStr('lang_status_2')}:${load.inProcessTicketCount ?? 0}  `}
+          {`${localStr('lang_status_1')}:${load.notStartedTicketCount ?? 0}`}
+        </PlainText>
+      )}
     </Pressable>
   )
 })

@@ -13,6 +13,7 @@ import type { StorePicture, TicketMedia } from '@/modules/ticket-kit/media/ticke
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
+import { useRoomBelow } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 
 export type Note = {
@@ -36,11 +37,19 @@ const isSame = (one: Note, other: Note): boolean =>
   one.pictures.every((picture, index) => picture === other.pictures[index])
 
 /** A text with pictures: the log of a ticket, or the remark on an item of its job. */
-export function NoteEditor({ title, note, media, store, save, ...screen }: SceneProps & NoteInputs) {
+export function NoteEditor({
+  title,
+  note,
+  media,
+  store,
+  save,
+  ...screen
+}: SceneProps & NoteInputs) {
   const [content, setContent] = useState(note.content)
   const list = usePictureList(note.pictures, store)
   const leave = useLeaveQuestion(!isSame(note, { content, pictures: list.pictures }))
   const saveAndClose = useSaveAndClose()
+  const room = useRoomBelow()
   return (
     <PicturesContext value={media.pictures}>
       <Screen
@@ -56,7 +65,7 @@ export function NoteEditor({ title, note, media, store, save, ...screen }: Scene
           },
         ]}
       >
-        <KeyboardScrollView contentContainerStyle={styles.page}>
+        <KeyboardScrollView contentContainerStyle={{ paddingBottom: 24 + room }}>
           <PlainTextInput
             testID="note.text"
             multiline
@@ -76,7 +85,6 @@ export function NoteEditor({ title, note, media, store, save, ...screen }: Scene
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    page: { paddingBottom: 24 },
     text: {
       ...textRoles.body,
       minHeight: 160,

@@ -1,0 +1,92 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { testReply } from '@/app/core/net/testReply'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { abnormalPrivilege } from '@/modules/abnormal-ticket/service/abnormalPrivilege'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { http } from '@/platform/http'
+import { TicketDetail } from './TicketDetail'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+const JOB = {
+  id: 71,
+  unknown: 'kept',
+  mainItems: [{ id: 711, name: 'Hall', subItems: [{ name: 'U', valueType: 2, maxValue: 410 }] }],
+}
+let ticket: Record<string, unknown>
+/** By path, what the service says instead of yes. */
+let refusals: Record<string, string>
+
+beforeEach(() => {
+  ticket = { id: '900719925474099312', title: 'Round', executors: [{ userId: 7 }] }
+  refusals = {}
+  session.change({ host: 'https://cloud.example/', userId: 7, userName: 'chen' })
+  abnormalPrivilege.setPrivilegeCodes(['10052'])
+  jest.mocked(http).mockClear()
+  jest.mocked(http).mockImplementation(async ({ url }) => {
+    const path = url.split('/ticket/')[1]!
+    const msg = refusals[path]
+    return testReply(msg ? { code: '10020', msg } : { code: '0', data: ticket })
+  })
+})
+const sentTo = (path: string) =>
+  jest
+    .mocked(http)
+    .mock.calls.filter(([{ url }]) => url.endsWith(`/ticket/${path}`))
+    .map(([{ body }]) => JSON.parse(String(body)))
+
+const open = async () => {
+  const ticketChanged = jest.fn()
+  renderWithStore(props => (
+    <TicketDetail {...props} ticketId="900719925474099312" ticketChanged={ticketChanged} />
+  ))
+  await screen.findByText('Round')
+  return ticketChanged
+}
+const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
+
+test('a step is taken once; a refusal says why, and changes nothing', async () => {
+  Object.assign(ticket, { ticketType: 4, ticketState: 10 })
+  refusals.start = 'It has been started.'
+  const ticketChanged = await open()
+  press('ticket.start')
+  press('ticket.start')
+  expect(await screen.findByText('It has been started.')).toBeVisible()
+  press('dialogs.button.0')
+  expect([sentTo('start').length, ticketChanged.mock.calls.length]).toEqual([1, 0])
+
+  refusals = {}
+  ticket = { ...ticket, ticketState: 20 }
+  press('ticket.start')
+  expect(await screen.findByText('Add Work Log')).toBeVisible()
+  expect([sentTo('start').length, ticketChanged.mock.calls.length]).toEqual([2, 1])
+})
+
+test('what is filled in outlasts a reload and a refusal, and reaches the service whole', async () => {
+  Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: JOB } })
+  await open()
+  press('job.unfold')
+  fireEvent.changeText(screen.getByLabelText('U'), '420')
+
+  ticket = { ...ticket, title: 'Evening round' }
+  await act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
+  await screen.findByText('Evening round')
+  expect(screen.getByLabelText('U').props.value).toBe('420')
+
+  refusals.updateTicketJobFlow = 'Not now.'
+  press('ticket.submit')
+  expect(await screen.findByText('Not now.')).toBeVisible()
+  press('dialogs.button.0')
+  expect(sentTo('submit')).toEqual([])
+
+  refusals = {}
+  press('ticket.submit')
+  await waitFor(() => expect(sentTo('submit')).toHaveLength(1))
+  const [item] = JOB.mainItems
+  const subItems = [{ ...item!.subItems[0], result: '420', exception: true }]
+  expect(sentTo('updateTicketJobFlow').at(-1)).toMatchObject({
+    ...JOB,
+    ticketId: '900719925474099312',
+    mainItems: [{ ...item, subItems, exception: true }],
+  })
+})

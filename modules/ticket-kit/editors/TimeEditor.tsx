@@ -1,0 +1,66 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { DateRow } from '@/app/ui/form/DateRow'
+import { Screen } from '@/app/ui/scene/Screen'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
+import { timeText } from '@/modules/ticket-kit/texts/timeText'
+
+/** "YYYY-MM-DD HH:mm:ss"; one that is absent stays so until the user sets it. */
+export type Period = { readonly startTime?: string; readonly endTime?: string }
+
+export type TimeInputs = Period & {
+  readonly canEditStart: boolean
+  readonly onChange: (period: Period) => void
+}
+
+/** The hour stays when another day is chosen. */
+const onDay = (date: Date, before?: string): string =>
+  dayjs(date).format('YYYY-MM-DD') + (before?.slice(10) ?? ' 00:00:00')
+
+/** Changes the days of a ticket. Its owner saves them. */
+export function TimeEditor(props: SceneProps & TimeInputs) {
+  const { navigation, route, canEditStart, onChange } = props
+  const [period, setPeriod] = useState<Period>({
+    startTime: timeText(props.startTime) || undefined,
+    endTime: timeText(props.endTime) || undefined,
+  })
+
+  const change = (end: keyof Period) => (date: Date) => {
+    const next = { ...period, [end]: onDay(date, period[end]) }
+    if (next.startTime && next.endTime && next.startTime > next.endTime) {
+      modalAlert.alert(localStr('lang_alert_title'), localStr('lang_ticket_select_time_invalid'))
+    } else {
+      setPeriod(next)
+    }
+  }
+  const row = (end: keyof Period, label: string, canEdit: boolean) => (
+    <DateRow
+      testID={`time.${end}`}
+      label={label}
+      value={period[end] ? dayjs(period[end]).toDate() : undefined}
+      onChange={canEdit ? change(end) : undefined}
+    />
+  )
+  return (
+    <Screen
+      navigation={navigation}
+      route={route}
+      title={localStr('lang_ticket_detail_change_time')}
+      actions={[
+        {
+          label: localStr('lang_toolbar_ok'),
+          testID: 'time.done',
+          onPress() {
+            onChange(period)
+            navigation.pop()
+          },
+        },
+      ]}
+    >
+      {row('startTime', localStr('lang_ticket_filter_start_time'), canEditStart)}
+      {row('endTime', localStr('lang_ticket_filter_end_time'), true)}
+    </Screen>
+  )
+}
