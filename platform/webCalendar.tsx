@@ -93,7 +93,13 @@ export default function Calendar({ mode, value, minimum, maximum, ...props }: Da
 }
 
 const styles = {
-  area: { display: 'flex', flexDirection: 'column', alignItems: 'center', overflowY: 'auto' },
+  area: {
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    overflowY: 'auto',
+    paddingBottom: 12,
+  },
   time: { display: 'flex', alignItems: 'center', gap: 8 },
   part: {
     height: 44,

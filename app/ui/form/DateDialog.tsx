@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLanguage, localStr } from '@/app/core/texts/localization'
+import { DialogButtons } from '@/app/ui/dialogs/DialogButtons'
 import { DialogFrame } from '@/app/ui/dialogs/DialogFrame'
 import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
-import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { DatePicker, isPickerDialog } from '@/platform/DatePicker'
 import { within, type DateMode } from './dates'
@@ -48,23 +48,20 @@ export function DateDialog({ mode = 'date', minimum, maximum, onCancel, ...props
           {title}
         </PlainText>
         {picker}
-        <View style={styles.buttons}>
-          <Button
-            testID="date.cancel"
-            kind="quiet"
-            text={localStr('lang_alarm_time_picker_cancel')}
-            onClick={onCancel}
-            style={styles.button}
-            textStyle={styles.cancel}
-          />
-          <Button
-            testID="date.confirm"
-            kind="quiet"
-            text={localStr('lang_alarm_time_picker_ok')}
-            onClick={() => confirm(date)}
-            style={[styles.button, styles.nextButton]}
-          />
-        </View>
+        <DialogButtons
+          buttons={[
+            {
+              text: localStr('lang_alarm_time_picker_cancel'),
+              onPress: onCancel,
+              testID: 'date.cancel',
+            },
+            {
+              text: localStr('lang_alarm_time_picker_ok'),
+              onPress: () => confirm(date),
+              testID: 'date.confirm',
+            },
+          ]}
+        />
       </View>
     </DialogFrame>
   )
@@ -86,14 +83,5 @@ const styles = amStyleProxy(() =>
       textAlign: 'center',
       color: appTheme.vhTextTitle,
     },
-    buttons: {
-      flexDirection: 'row',
-      marginTop: 12,
-      borderTopWidth: 1,
-      borderColor: appTheme.vhBorderSplit,
-    },
-    button: { flex: 1, borderRadius: 0 },
-    nextButton: { borderLeftColor: appTheme.vhBorderSplit },
-    cancel: { color: appTheme.vhTextPrimary },
   }),
 )

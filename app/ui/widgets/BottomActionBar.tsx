@@ -22,7 +22,7 @@ export function BottomActionBar({ actions, style }: Props) {
       height={84}
       borderColor={backgroundColor}
       backgroundColor={backgroundColor}
-      style={[styles.bar, style]}
+      style={style}
     >
       {actions.map(({ title, kind = 'secondary', isBusy, onPressCallBack }) => (
         <Button
@@ -40,7 +40,6 @@ export function BottomActionBar({ actions, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { gap: 12, paddingHorizontal: 16 },
   button: { flex: 1, minHeight: 45 },
   text: { fontSize: 15 },
 })

@@ -1,8 +1,7 @@
-import { useContext } from 'react'
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { useEdges, useReach } from '@/platform/edges'
 import { PlainText } from './PlainText'
 import { ToolbarActions, type ToolbarAction } from './ToolbarActions'
 import type { ToolbarLook } from './toolbarLook'
@@ -86,10 +85,10 @@ function Title({ title, titleSuffix, titleClick, look }: Props) {
 /** The bar at the top of a screen, for every kit: what differs between them comes with the look. */
 export function ToolbarFrame(props: Props) {
   const { actions, look, switchLogo } = props
-  const top = useContext(SafeAreaInsetsContext)?.top ?? 0
+  const { top } = useEdges()
   const colors = { backgroundColor: look.background, borderBottomColor: look.border }
   return (
-    <View style={[styles.bar, colors, { height: HEIGHT + top, paddingTop: top }]}>
+    <View style={[styles.bar, useReach(), colors, { height: HEIGHT + top, paddingTop: top }]}>
       <View style={[styles.left, switchLogo && styles.logo]}>
         <Navigation {...props} />
         <View style={styles.title}>
