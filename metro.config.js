@@ -1,8 +1,19 @@
 const { getConfig } = require('expo/config')
 const { getDefaultConfig } = require('expo/metro-config')
 const { createHash } = require('node:crypto')
+const { sep } = require('node:path')
+const loadLateCodeApart = require('./plugins/lateCode')
 
 const config = getDefaultConfig(__dirname)
+
+// A library's module runs when it is first used, not when the app starts. The app's own keep their
+// order: a slice that joins the store in the middle of a drawing would draw it again.
+const ownFiles = new Proxy({}, { has: (_, file) => !file.includes(`${sep}node_modules${sep}`) })
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList: ownFiles } },
+})
+// Live bindings would add a function call to each use of an import.
+process.env.EXPO_UNSTABLE_LIVE_BINDINGS = 'false'
 
 // SQLite in the browser is a WebAssembly module.
 config.resolver.assetExts.push('wasm')
@@ -28,5 +39,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
 
 // Such a file goes before its namesake.
 if (process.env.WITH_GALLERY) config.resolver.sourceExts.unshift('gallery.ts')
+
+loadLateCodeApart(config)
 
 module.exports = config

@@ -1,11 +1,9 @@
 import { chromium } from 'playwright-core'
 import { launchOptions } from '@/e2e/support/browser'
-import type { Server } from '@/service/server'
 import type { measures } from './pages/kit'
-import { slowDown } from './support/phone'
+import { bePatient, slowDown, type Phone } from './support/phone'
+import { repeat } from './support/runs'
 import type { Row } from './support/table'
-
-const RUNS = 5
 
 type Times = Awaited<ReturnType<typeof measures.queueAndRead>>
 
@@ -15,16 +13,16 @@ const MEASURES = {
 }
 
 /** The offline store, against the SQLite library with plain statements for the same rows. */
-export async function measureOfflineStore({ address }: Server): Promise<Row[]> {
+export async function measureOfflineStore({ server, rate }: Phone): Promise<Row[]> {
   // The others' profiles live in memory, where files are several times slower than on a disk.
   const profile = await chromium.launchPersistentContext('', launchOptions())
+  bePatient(profile)
   const page = await profile.newPage()
-  await page.goto(address)
-  await slowDown(page)
+  await page.goto(server.address)
+  await slowDown(page, rate)
   const rows: Row[] = []
   for (const [what, measure] of Object.entries(MEASURES)) {
-    const times: Times[] = []
-    for (let run = 0; run < RUNS; run += 1) times.push(await page.evaluate<Times>(measure))
+    const times = await repeat(5, () => page.evaluate<Times>(measure))
     const [app, bare] = [times.map(time => time.app), times.map(time => time.library)]
     rows.push({ what, unit: 'ms', app, bare })
   }

@@ -1,14 +1,12 @@
 import { chromium } from 'playwright-core'
 import { rmSync } from 'node:fs'
-import { createApp, USUAL_LOOK } from '@/e2e/support/app'
 import { launchOptions } from '@/e2e/support/browser'
-import type { Server } from '@/service/server'
 import { stopWatchingNetwork, watchMemory } from './support/memory'
-import { slowDown } from './support/phone'
+import { openFresh, slowDown, type Phone } from './support/phone'
 import { makePhotos } from './support/photoFiles'
+import { figuresOf, repeat } from './support/runs'
 import type { Row } from './support/table'
 
-const RUNS = 3
 const PHOTOS = 2000
 /** A little before the last row: the app leaves a gap between rows, and the bare grid does not. */
 const END = (PHOTOS / 3) * 126
@@ -22,16 +20,16 @@ function launchOnPhone() {
 }
 
 async function scrollOnce(
-  server: Server,
+  { server, rate }: Phone,
   address: string,
   photos: readonly string[],
 ): Promise<Figures> {
   const browser = await launchOnPhone()
-  const app = await createApp(browser, server, USUAL_LOOK)
+  const app = await openFresh(browser, server)
   await app.open(address)
   await app.see('Choose')
   await stopWatchingNetwork(app.page)
-  await slowDown(app.page)
+  await slowDown(app.page, rate)
   const peakDuring = await watchMemory(browser)
 
   const choice = app.page.waitForEvent('filechooser')
@@ -46,27 +44,18 @@ async function scrollOnce(
 }
 
 /** The photo library's grid, against the platform's own list with the same photos. */
-export async function measurePhotos(server: Server): Promise<Row[]> {
+export async function measurePhotos(phone: Phone): Promise<Row[]> {
   const { folder, files } = await makePhotos(PHOTOS)
-  const app: Figures[] = []
-  const bare: Figures[] = []
-  try {
-    for (let run = 0; run < RUNS; run += 1) {
-      // At the same time, since each takes long: what else the machine does befalls both.
-      const [ours, other] = await Promise.all([
-        scrollOnce(server, '/?photos', files),
-        scrollOnce(server, '/?photos&bare', files),
-      ])
-      app.push(ours)
-      bare.push(other)
-    }
-  } finally {
-    rmSync(folder, { recursive: true })
+  // At the same time, since each takes long: what else the machine does befalls both.
+  const scrollBoth = async () => {
+    const [app, bare] = await Promise.all([
+      scrollOnce(phone, '/?photos', files),
+      scrollOnce(phone, '/?photos&bare', files),
+    ])
+    return { app, bare }
   }
-  const of = (figure: keyof Figures) => ({
-    app: app.map(one => one[figure]),
-    bare: bare.map(one => one[figure]),
-  })
+  const runs = await repeat(3, scrollBoth).finally(() => rmSync(folder, { recursive: true }))
+  const of = figuresOf(runs)
   return [
     { what: 'Scrolling through 2,000 photos: the memory', unit: 'MB', ...of('memory') },
     { what: '  the longest frame', unit: 'ms', ...of('longestFrame') },

@@ -3,14 +3,14 @@ import { ensureWebBuild, exportWeb, WEB_BUILD } from '@/scripts/support/appBuild
 import { inRoot } from '@/scripts/support/root'
 import { runStep, type Outcome } from '@/scripts/support/runStep'
 import { prepareSettings } from '@/scripts/support/settings'
-import { startServer } from '@/service/server'
+import { startServer, type Server } from '@/service/server'
 import { measureCharts } from './charts'
 import { measureLists } from './lists'
 import { measureOfflineStore } from './offlineStore'
 import { measurePhotos } from './photos'
 import { measureStart } from './startUp'
-import { SLOWDOWN } from './support/phone'
-import { printTable } from './support/table'
+import { SLOWDOWN, type Phone } from './support/phone'
+import { printTable, type Row } from './support/table'
 
 const BARE = inRoot('dist/bench/bare')
 const KIT = inRoot('dist/bench/kit')
@@ -19,7 +19,10 @@ async function build(name: string, work: () => Promise<Outcome>): Promise<void> 
   if (!(await runStep(name, work)).isGood) process.exit(1)
 }
 
-/** Compares the app with the least that could stand in its place: `npm run bench`. */
+/**
+ * Compares the app with the least that could stand in its place: `npm run bench`, or only some of it
+ * with `npm run bench -- start lists`.
+ */
 async function main() {
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
@@ -27,16 +30,22 @@ async function main() {
   await build('Page for lists, charts, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
 
   const browser = await launchBrowser()
-  const kit = await startServer({ port: 0, folder: KIT })
-  const rows = [
-    ...(await measureStart(browser, WEB_BUILD, BARE)),
-    ...(await measureLists(browser, kit)),
-    ...(await measureCharts(browser, kit)),
-    ...(await measurePhotos(kit)),
-    ...(await measureOfflineStore(kit)),
-  ]
-  console.log(`\nMedians, on a phone that is ${SLOWDOWN} times slower than this machine:\n`)
-  printTable(rows)
+  const [app, bare, kit] = await Promise.all(
+    [WEB_BUILD, BARE, KIT].map(folder => startServer({ port: 0, folder })),
+  )
+  const phone = (server: Server, rate: number): Phone => ({ browser, server, rate })
+  const subjects: Readonly<Record<string, (rate: number) => Promise<Row[]>>> = {
+    start: rate => measureStart(phone(app!, rate), phone(bare!, rate)),
+    lists: rate => measureLists(phone(kit!, rate)),
+    charts: rate => measureCharts(phone(kit!, rate)),
+    photos: rate => measurePhotos(phone(kit!, rate)),
+    store: rate => measureOfflineStore(phone(kit!, rate)),
+  }
+  const asked = process.argv.slice(2)
+  for (const [name, measure] of Object.entries(subjects)) {
+    if (asked.length > 0 && !asked.includes(name)) continue
+    printTable(await measure(SLOWDOWN), await measure(1))
+  }
   process.exit(0)
 }
 

@@ -1,11 +1,8 @@
-import type { Browser, Page } from 'playwright-core'
-import { createApp, USUAL_LOOK } from '@/e2e/support/app'
+import type { Page } from 'playwright-core'
 import { logIn } from '@/e2e/support/roads'
-import { startServer, type Server } from '@/service/server'
-import { slowDown } from './support/phone'
+import { openFresh, slowDown, type Phone } from './support/phone'
+import { figuresOf, repeat } from './support/runs'
 import type { Row } from './support/table'
-
-const RUNS = 9
 
 type Start = { readonly time: number; readonly wire: number; readonly unpacked: number }
 
@@ -29,15 +26,18 @@ function reportStart(testId: string): void {
           .getEntries()
           .filter(entry => entry instanceof PerformanceResourceTiming)
         const wire = loaded.reduce((sum, { transferSize }) => sum + transferSize / 1000, 0)
-        const unpacked = loaded.reduce((sum, { decodedBodySize }) => sum + decodedBodySize / 1000, 0)
+        const unpacked = loaded.reduce(
+          (sum, { decodedBodySize }) => sum + decodedBodySize / 1000,
+          0,
+        )
         debug(JSON.stringify({ time, wire, unpacked }))
       }),
     )
   }, 10)
 }
 
-async function start(page: Page, address: string, testId: string): Promise<Start> {
-  await slowDown(page)
+async function start(page: Page, address: string, testId: string, rate: number): Promise<Start> {
+  await slowDown(page, rate)
   await page.addInitScript(reportStart, testId)
   const report = page.waitForEvent('console', message => message.text().startsWith('{"time"'))
   await page.goto(address)
@@ -45,8 +45,12 @@ async function start(page: Page, address: string, testId: string): Promise<Start
 }
 
 /** A fresh profile each time, with nothing in its cache. */
-async function startOnce(browser: Browser, server: Server, testId: string, hasSession = false) {
-  const app = await createApp(browser, server, USUAL_LOOK)
+async function startOnce(
+  { browser, server, rate }: Phone,
+  testId: string,
+  hasSession = false,
+): Promise<Start> {
+  const app = await openFresh(browser, server)
   if (hasSession) {
     await app.open()
     await logIn(app)
@@ -56,37 +60,29 @@ async function startOnce(browser: Browser, server: Server, testId: string, hasSe
     await app.page.close()
   }
   const page = await app.page.context().newPage()
-  const result = await start(page, server.address, testId)
+  const result = await start(page, server.address, testId, rate)
   await app.close()
   return result
 }
 
 /** From the address to the first screen that can be used, against a page with one text and one input. */
-export async function measureStart(browser: Browser, app: string, bare: string): Promise<Row[]> {
-  const [appServer, bareServer] = await Promise.all(
-    [app, bare].map(folder => startServer({ port: 0, folder })),
-  )
-  const barePages: Start[] = []
-  const visitors: Start[] = []
-  const users: Start[] = []
+export async function measureStart(app: Phone, barePage: Phone): Promise<Row[]> {
   // In turn, so that what else the machine does befalls all of them.
-  for (let run = 0; run < RUNS; run += 1) {
-    barePages.push(await startOnce(browser, bareServer!, 'bare.input'))
-    visitors.push(await startOnce(browser, appServer!, 'login.agree'))
-    users.push(await startOnce(browser, appServer!, 'main.tab.profile', true))
-  }
-  await Promise.all([appServer!.close(), bareServer!.close()])
-
-  const rows = (who: string, starts: readonly Start[]): Row[] => {
-    const of = (figure: keyof Start) => ({
-      app: starts.map(one => one[figure]),
-      bare: barePages.map(one => one[figure]),
-    })
+  const runs = await repeat(9, async () => ({
+    bare: await startOnce(barePage, 'bare.input'),
+    visitor: await startOnce(app, 'login.agree'),
+    user: await startOnce(app, 'main.tab.profile', true),
+  }))
+  const rowsOf = (who: 'visitor' | 'user', what: string): Row[] => {
+    const of = figuresOf(runs.map(({ bare, [who]: app }) => ({ app, bare })))
     return [
-      { what: `Start of ${who}`, unit: 'ms', ...of('time') },
+      { what, unit: 'ms', ...of('time') },
       { what: '  loaded for it, packed', unit: 'kB', ...of('wire') },
       { what: '  loaded for it, unpacked', unit: 'kB', ...of('unpacked') },
     ]
   }
-  return [...rows('a new visitor', visitors), ...rows('a user with a session', users)]
+  return [
+    ...rowsOf('visitor', 'Start of a new visitor'),
+    ...rowsOf('user', 'Start of a user with a session'),
+  ]
 }

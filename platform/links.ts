@@ -6,17 +6,11 @@ export const openLink = (address: string): Promise<unknown> => Linking.openURL(a
 /** The app's own page in the phone's settings, where a refused permission is granted. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings()
 
-let isOpeningTaken = false
-
-/** Hands on the address that opened the app, once, and each that reaches it while it runs. */
-export function watchLinks(onLink: (address: string) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => onLink(url))
-  if (!isOpeningTaken) {
-    isOpeningTaken = true
-    Linking.getInitialURL().then(
-      address => address && onLink(address),
-      error => console.warn('The address that opened the app cannot be read.', error),
-    )
-  }
-  return () => subscription.remove()
+/** Hands on the address that opened the app, and each that reaches it while it runs. */
+export function watchLinks(onLink: (address: string) => void): void {
+  Linking.addEventListener('url', ({ url }) => onLink(url))
+  Linking.getInitialURL().then(
+    address => address && onLink(address),
+    error => console.warn('The address that opened the app cannot be read.', error),
+  )
 }

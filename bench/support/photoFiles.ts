@@ -3,6 +3,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { launchOptions } from '@/e2e/support/browser'
+import { bePatient } from './phone'
 
 const DRAWN = 20
 const SIZE = { width: 1000, height: 750 }
@@ -20,6 +21,7 @@ const drawing = (seed: number) => `
 export async function makePhotos(count: number) {
   const browser = await chromium.launch(launchOptions())
   const page = await browser.newPage({ viewport: SIZE })
+  bePatient(page.context())
   const drawings: Buffer[] = []
   for (let seed = 0; seed < DRAWN; seed += 1) {
     await page.setContent(drawing(seed))

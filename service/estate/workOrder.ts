@@ -91,6 +91,8 @@ export type WorkOrder = {
   Documents: { DocumentId: number; DocumentName: string; Size: number; OssKey?: string }[]
   Logs: OrderLog[]
   Discusses: OrderMessage[]
+  /** The last number that a log or a message got: a deleted one leaves its own to no other. */
+  lastEntryId: number
   /** Who changed it when, by login name. */
   Process: { Time: string; UserName: string }[]
   /** What the newer service keeps of it: attachments and the time estimate. */
@@ -102,7 +104,7 @@ export const entryIdsOf = (orderId: number) => orderId * 1000
 export const orderOfEntry = (entryId: number) => Math.floor(entryId / 1000)
 
 /** As it is sent: the form of an inspection travels parsed, and as the text of `Content` too. */
-export const orderRecord = (order: WorkOrder) => ({
+export const orderRecord = ({ lastEntryId: _, ...order }: WorkOrder) => ({
   ...order,
   Content: order.InspectionContent ? JSON.stringify(order.InspectionContent) : order.Content,
   ExecutorNames: order.Executors.map(({ UserName }) => UserName),
@@ -145,6 +147,7 @@ export const newOrder = (
   Documents: [],
   Logs: [],
   Discusses: [],
+  lastEntryId: entryIdsOf(Id),
   Process: [],
   ...given,
 })

@@ -118,6 +118,7 @@ function makeOrder(
     Executors: Status === awaitingDispatch ? [] : [asExecutor(executor)],
     Documents: TicketType === PLANNED ? DOCUMENTS : [],
     Logs: log ? [firstLog] : [],
+    lastEntryId: firstLog.Id,
     Process: hasBegun ? [{ Time: at(from, 9), UserName: executor.name }] : [],
     ...(Status === sentBack && {
       RejectUser: { RealName: creator.realName, Photo: null },

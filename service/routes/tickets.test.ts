@@ -40,6 +40,15 @@ test('a work order goes its way, and comes back once', async () => {
   expect(await ask(`${TICKETS}/StartWithLocation`, { TicketId: Id })).toBe('050001251405')
 })
 
+test('a deleted log leaves its number to no other', async () => {
+  const ask = await loggedIn()
+  const { Id: TicketId } = await orderNamed(ask, '日巡检')
+  const write = () => ask(`${TICKETS}/ticketlogs/create`, { TicketId, Content: '正常' })
+  const { Id } = await write()
+  await ask(`${TICKETS}/ticketlogs/delete/${Id}`, { ticketId: TicketId, ticketLogId: Id })
+  expect((await write()).Id).toBeGreaterThan(Id)
+})
+
 test('what was done without a connection is taken whole or not at all', async () => {
   const ask = await loggedIn()
   const { Id, InspectionContent } = await orderNamed(ask, '日巡检')

@@ -13,6 +13,22 @@ export const useIsConnected = (): boolean => useWatched(connection)
 /** Told of every report of the network. Answers the function that ends the subscription. */
 export const onNetworkReport = connection.subscribe
 
+/** Settles when the device is known to have a connection, or after the longest wait. */
+export const untilConnected = (longest: number): Promise<void> =>
+  new Promise(resolve => {
+    const end = () => {
+      clearTimeout(timer)
+      stop()
+      resolve()
+    }
+    const check = () => {
+      if (isConnected()) end()
+    }
+    const timer = setTimeout(end, longest)
+    const stop = onNetworkReport(check)
+    check()
+  })
+
 /** Called once, when the app starts: nothing watches the network before the privacy consent. */
 export function startReachability(): void {
   const stopWaiting = onAppEvent('agreePrivacy', () => {

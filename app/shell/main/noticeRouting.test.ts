@@ -95,6 +95,13 @@ test('a second tap within a moment opens nothing more', () => {
   expect(tabs).toEqual(['ticket', 'ticket'])
 })
 
+test('a link of any length is read at once', () => {
+  jest.useRealTimers()
+  const start = performance.now()
+  link('a'.repeat(80_000))()
+  expect(performance.now() - start).toBeLessThan(1000)
+})
+
 test('whoever may not view a work order is told so', () => {
   privilege.setPrivilegeCodes({ customer_display: ['3135'] })
   link('type=ticket&id=15')()

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { selectNotice } from '@/app/core/session/bootSlice'
-import { watchLinks } from '@/platform/links'
 import type { PushMessage } from '@/platform/notifications'
 import { offerNotice } from './clipboardNotice'
 import { handleOpenURL } from './deepLinks'
@@ -10,6 +9,7 @@ import { onPushOpened } from './noticeRouting'
 import { gotoAlarmDetail, gotoTicketDetail } from './openers'
 import { pushNotification } from './pushNotification'
 import { takeNotices } from './takeNotices'
+import { takeLinks } from './tappedLink'
 
 /** Leads from links, push notifications and the copied notice to the screens they are about. */
 export function useNotices(frame: Frame): void {
@@ -20,7 +20,7 @@ export function useNotices(frame: Frame): void {
     const ends = [
       takeNotices('ticket', ticketId => gotoTicketDetail(navigation, { ticketId })),
       takeNotices('alarm', alarmId => gotoAlarmDetail(navigation, { alarmId })),
-      watchLinks(address => handleOpenURL(frame, address)),
+      takeLinks(address => handleOpenURL(frame, address)),
     ]
     const onPush = (data: PushMessage['data']) => onPushOpened(frame, data)
     pushNotification.addEventListener(onPush)

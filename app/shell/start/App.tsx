@@ -2,7 +2,9 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import '@/app/core/common/dateLocale'
 import { startReachability } from '@/app/core/session/reachability'
+import { startLinks } from '@/app/shell/main/tappedLink'
 import { configureStore } from '@/app/shell/store/configureStore'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { GestureRoot } from '@/platform/gestureRoot'
@@ -12,6 +14,7 @@ import { Screens } from './Screens'
 import { useThemedTree } from './useThemedTree'
 
 startReachability()
+startLinks()
 
 /** Each build of the tree starts with a store of its own. */
 function Tree() {

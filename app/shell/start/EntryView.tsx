@@ -41,5 +41,12 @@ export function EntryView({ navigation }: { readonly navigation: Navigation }) {
 
   if (!scene || (shown === 'selection' && isChoosing)) return launchPicture
   // Rights that were withdrawn while the stored user worked on end with the frame that had them.
-  return <SceneHost key={`${shown} ${rights}`} initComponent={scene} navigation={navigation} route={ROUTE} />
+  return (
+    <SceneHost
+      key={`${shown} ${rights}`}
+      initComponent={scene}
+      navigation={navigation}
+      route={ROUTE}
+    />
+  )
 }

@@ -1,4 +1,9 @@
-import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native'
+import {
+  createNavigationContainerRef,
+  DefaultTheme,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { StyleSheet, View } from 'react-native'
 import { useWatched } from '@/app/core/common/watched'
@@ -10,6 +15,10 @@ import { transitionOf } from './transitions'
 import { isInTransition, transitionListeners } from './transitionWatch'
 
 const Stack = createStackNavigator<ParamListBase>()
+const container = createNavigationContainerRef()
+
+/** Whether a screen lies above the entry. */
+export const hasPushedScreen = (): boolean => container.isReady() && container.canGoBack()
 
 /** A second tap must not reach the screen that is just coming in. */
 const TouchShield = () =>
@@ -20,6 +29,7 @@ export function Screens() {
   const background = appTheme.vhBgLayout
   return (
     <NavigationContainer
+      ref={container}
       theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }}
       documentTitle={{ enabled: false }}
     >

@@ -12,7 +12,11 @@ export function whatToShow(hasLogin: boolean | null, customerId: Id | null): Sho
 
 type FailureAnswer =
   | { readonly kind: 'logout' }
-  | { readonly kind: 'alert'; readonly text: string; readonly then: 'reload' | 'logout' | 'nothing' }
+  | {
+      readonly kind: 'alert'
+      readonly text: string
+      readonly then: 'reload' | 'logout' | 'nothing'
+    }
 
 const EXPIRED: Readonly<Record<string, string>> = {
   '403': 'lang_permission_expired',
@@ -22,7 +26,8 @@ const EXPIRED: Readonly<Record<string, string>> = {
 /** What follows a failure that reached the error slot; `text` is a key, or the message itself. */
 export function answerFailure(error: string, hasUser: boolean): FailureAnswer {
   const expired = EXPIRED[error]
-  if (expired) return hasUser ? { kind: 'alert', text: expired, then: 'reload' } : { kind: 'logout' }
+  if (expired)
+    return hasUser ? { kind: 'alert', text: expired, then: 'reload' } : { kind: 'logout' }
   if (error === '401') return { kind: 'alert', text: 'lang_cookie_invalid', then: 'logout' }
   const text = error === '503' ? 'lang_server_error' : error
   return { kind: 'alert', text, then: 'nothing' }

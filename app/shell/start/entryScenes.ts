@@ -5,7 +5,8 @@ import type { Shown } from './entryRules'
 
 /** Only who is logged in needs the code of these. */
 const LATER = {
-  selection: async () => (await import('@/app/login/customers/SelectPartnerView')).SelectPartnerView,
+  selection: async () =>
+    (await import('@/app/login/customers/SelectPartnerView')).SelectPartnerView,
   main: async () => (await import('@/app/shell/main/MainView')).MainView,
 }
 type Later = keyof typeof LATER

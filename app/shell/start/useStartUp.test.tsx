@@ -12,22 +12,26 @@ jest.mock('./entryScenes', () => ({ loadScene: async () => {} }))
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test.each([
-  ['the login comes at once without a session', null, false, false],
-  ['a session waits until the network has been reported', 'a-session', null, true],
-])('%s', async (_, token, atOnce, later) => {
-  if (token) {
-    await secureStore.setToken(token)
-    await secureStore.setUser('{"Id":7}')
-  }
+async function start() {
   const store = configureStore()
   renderHook(useStartUp, {
     wrapper: ({ children }: { children: ReactNode }) => (
       <Provider store={store}>{children}</Provider>
     ),
   })
-  await act(() => jest.advanceTimersByTimeAsync(200))
-  expect(selectHasLogin(store.getState())).toBe(atOnce)
-  await act(() => jest.advanceTimersByTimeAsync(200))
-  expect(selectHasLogin(store.getState())).toBe(later)
+  await act(() => jest.advanceTimersByTimeAsync(100))
+  return () => selectHasLogin(store.getState())
+}
+
+test('the login comes at once without a session', async () => {
+  expect((await start())()).toBe(false)
+})
+
+test('a user with a session waits for the network, but not for long', async () => {
+  await secureStore.setToken('a-session')
+  await secureStore.setUser('{"Id":7}')
+  const hasLogin = await start()
+  expect(hasLogin()).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(300))
+  expect(hasLogin()).toBe(true)
 })

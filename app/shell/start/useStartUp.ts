@@ -4,6 +4,7 @@ import { loadUser, loginInfoChanged } from '@/app/login/userActions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch, type Dispatch } from '@/app/core/common/store'
 import { appInfo } from '@/app/core/session/appInfo'
+import { untilConnected } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
 import { localStr } from '@/app/core/texts/localization'
 import { prepareDatabase } from '@/app/tickets/data/offline/offlineDatabase'
@@ -13,8 +14,8 @@ import { hideSplash } from '@/platform/splash'
 import { loadScene } from './entryScenes'
 import { silenceConsole } from './silenceConsole'
 
-// The network state has mostly been reported by then, so that the user loads on the right road.
-const LOAD_USER_AFTER = 300
+/** How long a start waits to hear that there is a network: without one, the stored user is shown. */
+const LONGEST_WAIT = 300
 
 /** Usage analytics are on until the user has switched them off. */
 async function restoreTraceConsent() {
@@ -40,10 +41,7 @@ const report = (error: unknown) => console.warn('A step of the start failed.', e
 const TELL_AFTER = 10_000
 
 async function hasStoredSession(): Promise<boolean> {
-  const notice = setTimeout(
-    () => modalAlert.alert('', localStr('app_store_locked')),
-    TELL_AFTER,
-  )
+  const notice = setTimeout(() => modalAlert.alert('', localStr('app_store_locked')), TELL_AFTER)
   const token = await secureStore.getToken()
   clearTimeout(notice)
   return Boolean(token)
@@ -51,21 +49,18 @@ async function hasStoredSession(): Promise<boolean> {
 
 /** Without a session there is nothing to wait for: the login comes at once, the database behind it. */
 function loadUserInTime(dispatch: Dispatch): () => void {
-  const load = () => dispatch(loadUser())
-  const timer = setTimeout(load, LOAD_USER_AFTER)
   let hasEnded = false
   const begin = async () => {
-    if (await hasStoredSession()) loadScene('main').catch(report)
-    else if (!hasEnded) {
-      clearTimeout(timer)
-      await load()
+    if (await hasStoredSession()) {
+      loadScene('main').catch(report)
+      await untilConnected(LONGEST_WAIT)
     }
+    if (!hasEnded) await dispatch(loadUser())
     await prepareDatabase()
   }
   begin().catch(report)
   return () => {
     hasEnded = true
-    clearTimeout(timer)
   }
 }
 

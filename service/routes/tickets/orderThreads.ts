@@ -1,6 +1,5 @@
 import type { User } from '../../estate/users'
 import {
-  entryIdsOf,
   timeText,
   type OrderLog,
   type OrderMessage,
@@ -21,14 +20,13 @@ export type Entry = {
 const pictures = (entry: Entry): Picture[] =>
   (entry.Pictures ?? []).map(({ PictureId, FileName }) => ({ PictureId, FileName }))
 
-const nextId = (order: WorkOrder, entries: readonly { readonly Id: number }[]) =>
-  Math.max(entryIdsOf(order.Id), ...entries.map(({ Id }) => Id)) + 1
+const nextId = (order: WorkOrder) => (order.lastEntryId += 1)
 
 export function addLog(order: WorkOrder, user: User, entry: Entry, time = timeText()): OrderLog {
   needExecutor(user, order)
   needUnderWay(order)
   const log: OrderLog = {
-    Id: nextId(order, order.Logs),
+    Id: nextId(order),
     TicketId: order.Id,
     Content: entry.Content ?? '',
     Pictures: pictures(entry),
@@ -67,7 +65,7 @@ export function deleteLog(order: WorkOrder, user: User, id: number | string | un
 
 export function addMessage(order: WorkOrder, user: User, entry: Entry): OrderMessage {
   const message: OrderMessage = {
-    Id: nextId(order, order.Discusses),
+    Id: nextId(order),
     TicketId: order.Id,
     Content: entry.Content ?? '',
     Pictures: pictures(entry),

@@ -1,5 +1,3 @@
-import dayjs from 'dayjs'
-import 'dayjs/locale/zh-cn'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices } from '@/app/core/common/slices'
 import { assetsSelectSlice } from './assetsSelectSlice'
@@ -13,9 +11,6 @@ import { ticketDetailSlice } from './ticketDetailSlice'
 import { ticketFilterSlice } from './ticketFilterSlice'
 import { ticketsSlice } from './ticketListSlice'
 import { ticketUsersSlice } from './ticketUsersSlice'
-
-// From now on weeks begin on Monday, and days have Chinese names, in the whole app.
-dayjs.locale('zh-cn')
 
 /** In this order: the lists restate failures before the shown work order reads them. */
 export const ticketSlice = combineSlices({
