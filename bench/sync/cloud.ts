@@ -1,6 +1,8 @@
-import { STATE, SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
-import type { AbnormalOperateLog, AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import type { toSyncOperation } from '@/modules/abnormal-ticket/sync/syncOperations'
+import { STATE } from '@/modules/ticket-kit/records/codes'
+import type { OperateLog } from '@/modules/ticket-kit/records/records'
 
 type Operation = ReturnType<typeof toSyncOperation>
 type Log = NonNullable<AbnormalTicket['ticketLogs']>[number]
@@ -8,7 +10,7 @@ type Log = NonNullable<AbnormalTicket['ticketLogs']>[number]
 export type CloudTicket = Omit<AbnormalTicket, 'ticketLogs' | 'ticketOperateLogs'> & {
   ticketState: number
   ticketLogs: Log[]
-  ticketOperateLogs: AbnormalOperateLog[]
+  ticketOperateLogs: OperateLog[]
   /** How often each change of state was taken. */
   taken: number[]
 }

@@ -1,4 +1,4 @@
-import { STATE } from '@/modules/abnormal-ticket/records/codes'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import type { TicketWork } from '@/modules/abnormal-ticket/work/ticketWork'
 import type { seededRandom } from '@/service/estate/random'

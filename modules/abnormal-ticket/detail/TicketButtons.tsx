@@ -6,7 +6,7 @@ import { BottomBar } from '@/app/ui/widgets/BottomBar'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
-import type { nextStep } from './ticketRules'
+import type { nextStep } from '@/modules/ticket-kit/detail/ticketRules'
 import type { TicketStep, TicketSteps } from './useTicketSteps'
 
 type Props = {

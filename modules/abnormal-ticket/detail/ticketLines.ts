@@ -1,13 +1,11 @@
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
-import { getLanguage, localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { joined } from '@/modules/ticket-kit/texts/joined'
 import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 /** Each place once, in the order of the assets. */
 export const placesOf = ({ assets }: AbnormalTicket): string =>
   [...new Set(assets?.map(({ locationName }) => locationName).filter(Boolean))].join(',')
-
-/** English wants a blank where Chinese has none. */
-const joined = (...parts: readonly unknown[]) => parts.join(getLanguage() === 'en' ? ' ' : '')
 
 /** From when to when, or from when and for how long. */
 export function periodOf({ startTime, endTime, extensionProperties }: AbnormalTicket): string {
@@ -21,6 +19,3 @@ export function periodOf({ startTime, endTime, extensionProperties }: AbnormalTi
   const [start, end] = [startTime, endTime].map(time => timeText(time, 'MM-DD'))
   return start || end ? `${start} ${localStr('lang_ticket_to')} ${end}`.trim() : ''
 }
-
-export const creationOf = ({ createUserName, createTime }: AbnormalTicket): string =>
-  `${createUserName ?? ''} ${joined(localStr('lang_ticket_detail_create_time'), timeText(createTime))}`

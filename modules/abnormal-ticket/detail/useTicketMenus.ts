@@ -1,16 +1,16 @@
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import { useScene } from '@/app/ui/scene/scene'
-import { STATE, TYPE } from '@/modules/abnormal-ticket/records/codes'
+import { TYPE } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
-import { ticketService, type TicketEdit } from '@/modules/abnormal-ticket/service/ticketService'
+import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import type { MenuRow } from '@/modules/ticket-kit/dialogs/useMenu'
-import { openExecutorEditor } from '@/modules/ticket-kit/editors/openExecutorEditor'
-import { openTimeEditor } from '@/modules/ticket-kit/editors/openTimeEditor'
+import { planRows } from '@/modules/ticket-kit/editors/planRows'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import type { TicketEdit } from '@/modules/ticket-kit/service/ticketCalls'
 import { openLogEditor } from './openLogEditor'
 import type { ShownTicket, TicketChange } from './useTicket'
 
@@ -25,7 +25,7 @@ type Inputs = {
 /** What can be changed of a ticket and its logs. */
 export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
   const { navigation, showSpinner, hideHud } = useScene()
-  const { id, ticketState, startTime, endTime } = ticket
+  const { id } = ticket
 
   async function change(call: Promise<ApiResult>, news: TicketChange) {
     showSpinner()
@@ -39,20 +39,6 @@ export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
     if (isDone) onChanged()
   }
 
-  const changeExecutors = () =>
-    openExecutorEditor(navigation, {
-      executors: ticket.executors ?? [],
-      loadCandidates: ticketService.executors,
-      loadWorkloads: ticketService.workloads,
-      onChange: executors => void edit({ executors }),
-    })
-  const changeTime = () =>
-    openTimeEditor(navigation, {
-      ...{ startTime, endTime },
-      canEditStart: ticketState === STATE.toDo,
-      onChange: period =>
-        void edit(ticketState === STATE.toDo ? period : { endTime: period.endTime }),
-    })
   const changeAll = () =>
     openTicketForm(navigation, {
       ticket,
@@ -78,10 +64,14 @@ export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
     writeLog: () => editLog(),
     openEdit() {
       if (ticket.ticketType === TYPE.alarm || ticket.ticketType === TYPE.onSite) return changeAll()
-      openMenu([
-        { title: localStr('lang_ticket_detail_change_executors'), onPress: changeExecutors },
-        { title: localStr('lang_ticket_detail_change_time'), onPress: changeTime },
-      ])
+      openMenu(
+        planRows(navigation, {
+          ticket,
+          loadCandidates: ticketService.executors,
+          loadWorkloads: ticketService.workloads,
+          edit: fields => void edit(fields),
+        }),
+      )
     },
     openLogMenu: (log: AbnormalTicketLog) =>
       openMenu([

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { isOpen } from '@/modules/abnormal-ticket/detail/ticketRules'
+import { isOpen } from '@/modules/ticket-kit/detail/ticketRules'
 import type { ShownTicket } from '@/modules/abnormal-ticket/detail/useTicket'
 import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'

@@ -1,5 +1,5 @@
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
-import { stateLabel } from '@/modules/abnormal-ticket/texts/labels'
+import { stateLabel } from '@/modules/ticket-kit/texts/labels'
 
 export type TicketSection = {
   readonly state: number

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
-import { STATES, TYPES } from '@/modules/abnormal-ticket/records/codes'
+import { TYPES } from '@/modules/abnormal-ticket/records/codes'
 import type { TicketQuery } from '@/modules/abnormal-ticket/service/ticketService'
+import { STATES } from '@/modules/ticket-kit/records/codes'
 import { DAY } from './week/weeks'
 
 /** Options are places in the filter's lists, in the order of choosing; none chosen means all. */

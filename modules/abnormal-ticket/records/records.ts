@@ -1,4 +1,5 @@
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import type { TicketRecord } from '@/modules/ticket-kit/records/records'
 import type { JobFlow, SignInfo } from './jobRecords'
 
 export type AbnormalTicketLog = {
@@ -14,18 +15,6 @@ export type AbnormalTicketLog = {
   readonly localCreate?: boolean
 }
 
-/** One step of a ticket's history. */
-export type AbnormalOperateLog = {
-  readonly userId?: number
-  readonly userName?: string
-  /** One of `HISTORY`, or another code of the service. */
-  readonly operationType: number
-  readonly operationDescription?: string
-  /** Why a ticket was rejected. */
-  readonly content?: string | null
-  readonly createTime: string
-}
-
 export type TicketAsset = {
   readonly assetId: number | string
   readonly assetType?: number
@@ -35,28 +24,10 @@ export type TicketAsset = {
   readonly locationName?: string
 }
 
-export type TicketExecutor = { readonly userId: number; readonly userName?: string }
-
 /** A ticket as the service sends it. It has further fields, which a copy has to keep. */
-export type AbnormalTicket = {
-  /** Up to 18 digits: too many for a number. */
-  readonly id: string
-  readonly ticketCode?: string
-  readonly title?: string
+export type AbnormalTicket = TicketRecord & {
   readonly content?: string
-  readonly ticketType?: number
-  readonly ticketState?: number
-  /** The node of the hierarchy to which it belongs. */
-  readonly objectId?: string
-  readonly startTime?: string
-  readonly endTime?: string
-  readonly isExpired?: boolean
   readonly assets?: readonly TicketAsset[] | null
-  readonly executors?: readonly TicketExecutor[] | null
-  readonly createUser?: number
-  readonly createUserName?: string
-  /** With milliseconds and zone. */
-  readonly createTime?: string
   readonly extensionProperties?: {
     readonly attachments?: readonly { readonly key: string; readonly name: string }[] | null
     /** Unit "1" is hours, "2" days. */
@@ -65,11 +36,6 @@ export type AbnormalTicket = {
     readonly signInfo?: SignInfo | null
   } | null
   readonly ticketLogs?: readonly AbnormalTicketLog[] | null
-  /** Newest first. */
-  readonly ticketOperateLogs?: readonly AbnormalOperateLog[] | null
-
-  /** The names on the way to its node, joined by "/". The list finds them. */
-  readonly locationInfo?: string
   /** When this phone's copy was taken. */
   readonly DownloadTime?: string
 }

@@ -1,10 +1,12 @@
 import type { Id } from '@/app/core/common/id'
 import { LISTED_TYPES } from '@/modules/abnormal-ticket/records/codes'
 import type { JobFlow, SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
-import type { AbnormalTicket, TicketExecutor } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
 import { createRestClient, type ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { ticketCalls } from '@/modules/ticket-kit/service/ticketCalls'
 import { session } from './session'
 
 const request = createRestClient({
@@ -44,13 +46,10 @@ export type HierarchyNode = {
   readonly name?: string
 }
 
-/** The new times, or the new executors. The start can change until the work begins. */
-export type TicketEdit =
-  | { readonly executors: readonly TicketExecutor[] }
-  | { readonly endTime?: string; readonly startTime?: string }
-
 /** The service's calls; each is answered with a result, and none rejects. */
 export const ticketService = {
+  ...ticketCalls<AbnormalTicket>(request, session),
+
   ticketsOf: (searchDate: string) =>
     request<Tickets>('ticket/ticketList', { searchDate, pageNo: 1, ticketTypes: LISTED_TYPES }),
   search: (query: TicketQuery) => request<Tickets>('ticket/daysTicketList', query),
@@ -67,24 +66,13 @@ export const ticketService = {
   hierarchy: () =>
     request<readonly HierarchyNode[]>('common/hierarchyList', { treeType: 'fmhc', type: '1' }),
 
-  detail: (id: string) => request<AbnormalTicket>('ticket/detail', { id }),
-  start: (id: string) => {
-    const { userId, userName } = session.current()
-    return request('ticket/start', { id, userId, userName })
-  },
-  submit: (id: string) => request('ticket/submit', { id }),
-  approve: (id: string) => request('ticket/accept', { id }),
   ignore: (id: string) => request('ticket/ignore', { id }),
-  edit: (id: string, edit: TicketEdit) => request('ticket/update', { id, ...edit }),
   saveJob: (ticketId: string, job: JobFlow) =>
     request('ticket/updateTicketJobFlow', { ticketId, ...job }),
   sign: (signature: SignInfo) => request('ticket/signTicket', signature),
 
   saveLog: (log: LogBody) => request(log.logId ? 'ticket/editLog' : 'ticket/addLog', log),
   deleteLog: (id: string, logId: string) => request('ticket/removeLog', { id, logId }),
-  /** `content` is the file as Base64 text. */
-  upload: (content: string, name: string) =>
-    request<{ readonly key: string }>('document/upload', { content, name }),
 
   /** Who can be given a ticket of the customer. */
   executors: () =>
@@ -92,15 +80,6 @@ export const ticketService = {
       filterHierarchy: false,
       privilegeCode: '10052',
     }),
-  /** How much work each of them has. */
-  workloads: (userIds: readonly number[]) =>
-    request<
-      readonly {
-        readonly userId: number
-        readonly inProcessTicketCount: number
-        readonly notStartedTicketCount: number
-      }[]
-    >('ticket/executorDetailList', { userIds }),
 
   /** Takes the work that was done on one ticket without a connection. */
   sync: (operations: readonly object[]) => request('ticket/syncTicket', operations),

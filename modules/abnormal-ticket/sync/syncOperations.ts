@@ -6,8 +6,9 @@ import {
   contentOf,
   type QueuedOperation,
 } from '@/app/tickets/data/offline/queuedOperation'
-import { STATE, SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
+import { SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ModuleSessionValues } from '@/modules/ticket-kit/service/moduleSession'
 
 /** The service's code for each state that a user can set. */

@@ -5,10 +5,10 @@ import {
   TICKET_LOG_UPDATE,
 } from '@/app/tickets/data/offline/queuedOperation'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import { STATE } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { kept } from './kept'
 import type { LogDraft, TicketWork } from './ticketWork'

@@ -1,4 +1,4 @@
 import { createModuleTexts } from './moduleTexts'
 
 /** The texts of what both ticket modules share. */
-export const { localStr } = createModuleTexts({})
+export const { localStr, getLanguage } = createModuleTexts({})

@@ -1,5 +1,5 @@
-import { HISTORY, STATE } from '@/modules/abnormal-ticket/records/codes'
-import type { AbnormalOperateLog, AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { OperateLog, TicketRecord } from '@/modules/ticket-kit/records/records'
+import { HISTORY, STATE } from '@/modules/ticket-kit/records/codes'
 
 /** What the user may do with a ticket. */
 export type Rights = {
@@ -25,11 +25,11 @@ export function nextStep(
 }
 
 /** Why the ticket was sent back, the last time. */
-export function rejectionOf(ticket: AbnormalTicket): AbnormalOperateLog | undefined {
+export function rejectionOf(ticket: TicketRecord): OperateLog | undefined {
   if (ticket.ticketState !== rejected) return undefined
   return ticket.ticketOperateLogs
     ?.filter(({ operationType }) => operationType === HISTORY.rejected)
-    .reduce<AbnormalOperateLog | undefined>(
+    .reduce<OperateLog | undefined>(
       (last, step) => (last && last.createTime >= step.createTime ? last : step),
       undefined,
     )

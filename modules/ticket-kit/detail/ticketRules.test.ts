@@ -1,4 +1,4 @@
-import type { AbnormalOperateLog } from '@/modules/abnormal-ticket/records/records'
+import type { OperateLog } from '@/modules/ticket-kit/records/records'
 import { nextStep, rejectionOf } from './ticketRules'
 
 const executor = { mayExecute: true, mayManage: false }
@@ -17,7 +17,7 @@ test.each([
 })
 
 test('the last rejection counts, and only while the ticket is rejected', () => {
-  const step = (operationType: number, day: number, content: string): AbnormalOperateLog => ({
+  const step = (operationType: number, day: number, content: string): OperateLog => ({
     operationType,
     content,
     createTime: `2026-03-0${day} 10:00:00`,

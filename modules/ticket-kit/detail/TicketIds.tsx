@@ -2,12 +2,16 @@ import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
-import { localStr } from '@/modules/abnormal-ticket/texts/texts'
-import { creationOf } from './ticketLines'
+import type { TicketRecord } from '@/modules/ticket-kit/records/records'
+import { joined } from '@/modules/ticket-kit/texts/joined'
+import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
+import { timeText } from '@/modules/ticket-kit/texts/timeText'
+
+const creationOf = ({ createUserName, createTime }: TicketRecord): string =>
+  `${createUserName ?? ''} ${joined(localStr('lang_ticket_detail_create_time'), timeText(createTime))}`
 
 /** By which number one speaks of the ticket, and whose it was first. */
-export const TicketIds = ({ ticket }: { readonly ticket: AbnormalTicket }) => (
+export const TicketIds = ({ ticket }: { readonly ticket: TicketRecord }) => (
   <View style={styles.lines}>
     <PlainText selectable style={styles.text}>
       {`${localStr('lang_ticket_detail_ticketId')}:${ticket.ticketCode ?? ''}`}

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { STATE } from '@/modules/abnormal-ticket/records/codes'
-import { stateLabel } from '@/modules/abnormal-ticket/texts/labels'
+import { stateLabel } from '@/modules/ticket-kit/texts/labels'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 
 type Look = readonly [border: string, ground: string, ink: string]
 

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import type { AbnormalOperateLog } from '@/modules/abnormal-ticket/records/records'
-import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import type { OperateLog } from '@/modules/ticket-kit/records/records'
+import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 /** Why the ticket came back, and from whom. */
-export const RejectionNotice = ({ rejection }: { readonly rejection: AbnormalOperateLog }) => (
+export const RejectionNotice = ({ rejection }: { readonly rejection: OperateLog }) => (
   <View style={styles.block} testID="ticket.rejection">
     <PlainText accessibilityRole="header" style={styles.title}>
       {localStr('lang_ticket_detail_reject_reason')}
