@@ -11,6 +11,7 @@ import { measurePhotos } from './photos'
 import { measureStart } from './startUp'
 import { SLOWDOWN, type Phone } from './support/phone'
 import { printTable, type Row } from './support/table'
+import { measureTicketDays } from './ticketDay'
 
 const BARE = inRoot('dist/bench/bare')
 const KIT = inRoot('dist/bench/kit')
@@ -38,6 +39,7 @@ async function main() {
     start: rate => measureStart(phone(app!, rate), phone(bare!, rate)),
     lists: rate => measureLists(phone(kit!, rate)),
     charts: rate => measureCharts(phone(kit!, rate)),
+    tickets: rate => measureTicketDays(phone(kit!, rate)),
     photos: rate => measurePhotos(phone(kit!, rate)),
     store: rate => measureOfflineStore(phone(kit!, rate)),
   }

@@ -5,15 +5,24 @@ import { ListPage } from './ListPage'
 import { measureChart } from './measureChart'
 import { measureList } from './measureList'
 import { scrollPhotos } from './measurePhotos'
+import { measureTicketDay } from './measureTicketDay'
 import { PhotoPage } from './PhotoPage'
 import { queueAndRead } from './queueOperations'
+import { TicketDayPage } from './TicketDayPage'
 
 /** What the bench asks of this page. */
-export const measures = { measureChart, measureList, queueAndRead, scrollPhotos, storeAndReadDay }
+export const measures = {
+  measureChart,
+  measureList,
+  measureTicketDay,
+  queueAndRead,
+  scrollPhotos,
+  storeAndReadDay,
+}
 
 Object.assign(globalThis, measures)
 const query = new URLSearchParams(location.search)
-const pages = { photos: PhotoPage, chart: ChartPage }
+const pages = { photos: PhotoPage, chart: ChartPage, tickets: TicketDayPage }
 const shown = Object.entries(pages).find(([name]) => query.has(name))
 AppRegistry.registerComponent('kit', () => shown?.[1] ?? ListPage)
 AppRegistry.runApplication('kit', {

@@ -25,7 +25,7 @@ const hasNoRow = () => document.querySelector(ROW) === null
 const fillsScreen = () =>
   document.elementFromPoint(innerWidth / 2, innerHeight - 1)?.closest(ROW) !== null
 
-async function scrollThrough(list: HTMLElement) {
+export async function scrollThrough(list: HTMLElement) {
   const drawnBefore = countDrawnAgain()
   const start = await nextFrame()
   let last = start

@@ -64,6 +64,8 @@ export function TicketSections({ tickets, refreshing, onRefresh, onRowClick }: P
       sections={shown}
       keyExtractor={keyOf}
       stickySectionHeadersEnabled
+      // A screen holds six; the others follow a moment later.
+      initialNumToRender={6}
       renderItem={({ item }) => <TicketRow rowData={item} onRowClick={onRowClick} />}
       renderSectionHeader={({ section }) => (
         <SectionHeader section={section} isFolded={folded.has(section.state)} onFold={toggle} />
