@@ -1,4 +1,4 @@
-import { useContext, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import {
   Image,
   Keyboard,
@@ -8,11 +8,11 @@ import {
   View,
   type TextInput,
 } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { useEdges } from '@/platform/edges'
 import { ConsentDialog } from './ConsentDialog'
 import { ConsentLine } from './ConsentLine'
 import { LoginCover } from './LoginCover'
@@ -47,7 +47,7 @@ export function LoginView({ data, errCode, onInputChanged, onSubmit, doHostConfi
   const [isHidden, setHidden] = useState(true)
   const passwordInput = useRef<TextInput>(null)
   const consent = useConsent()
-  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {}
+  const { top, bottom } = useEdges()
   const isLow = useWindowDimensions().height < LOW
 
   const isEmpty = data.userName.length === 0 || data.password.length === 0

@@ -7,8 +7,10 @@ import { FadeOverlay } from '@/app/ui/dialogs/FadeOverlay'
 import { InputDialog } from '@/app/ui/dialogs/InputDialog'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { PERMISSION_ALERT_TYPE, PermissionAlert } from '@/app/ui/dialogs/PermissionAlert'
+import { SidePanel } from '@/app/ui/dialogs/SidePanel'
 import { toast } from '@/app/ui/dialogs/toast'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Entry, Section } from '../entry'
 import { Held, Open, Owner, Page, Row, say } from '../samples'
@@ -18,6 +20,7 @@ const consequence = () =>
   say('Its documents and its history go with it.', '设备的文档与历史记录将一并删除。')
 const cancel = () => ({ text: say('Cancel', '取消') })
 const remove = () => ({ text: say('Delete', '删除') })
+const goOn = () => ({ text: say('Delete and go on', '删除设备并继续处理') })
 const long = () => Array.from({ length: 12 }, consequence).join(' ')
 const items = (count: number, selected?: number) =>
   Array.from({ length: count }, (_, index) => ({
@@ -78,6 +81,10 @@ const entries: readonly Entry[] = [
         <Open
           text="cancelable"
           onPress={() => modalAlert.alert(question(), '', [cancel()], { cancelable: true })}
+        />
+        <Open
+          text="long label"
+          onPress={() => modalAlert.alert(question(), consequence(), [cancel(), goOn()])}
         />
         <Open
           text="long"
@@ -177,6 +184,23 @@ const entries: readonly Entry[] = [
     ),
   },
   {
+    name: 'SidePanel',
+    about: 'Holds the filter of a list.',
+    states: () => (
+      <Row>
+        <Owner text="filter">
+          {(isOpen, close) => (
+            <SidePanel visible={isOpen} onClose={close}>
+              <PlainText style={[textRoles.body, styles.panel, { color: appTheme.vhTextPrimary }]}>
+                {consequence()}
+              </PlainText>
+            </SidePanel>
+          )}
+        </Owner>
+      </Row>
+    ),
+  },
+  {
     name: 'FadeOverlay',
     about: 'Dims what lies below it.',
     states: () => ({
@@ -200,6 +224,7 @@ export const dialogs: Section = { name: 'Dialogs', folder: 'app/ui/dialogs', ent
 
 const styles = StyleSheet.create({
   card: { margin: 10, padding: 24, borderRadius: 2 },
+  panel: { padding: 16 },
   box: { height: 96, justifyContent: 'center', alignItems: 'center' },
   above: { zIndex: 1000 },
 })

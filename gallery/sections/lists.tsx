@@ -1,4 +1,4 @@
-import { useMemo, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useMemo, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { AssetInfoSingleSelect } from '@/app/ui/lists/AssetInfoSingleSelect'
 import { rowsOf, sectionsOf } from '@/app/ui/lists/listData'
@@ -59,6 +59,7 @@ function PagedSample() {
   const listData = useMemo(() => rowsOf(loaded), [loaded])
   return box(
     <PagedListView
+      testID="gallery.swipeRows"
       listData={listData}
       isFetching={isLoading}
       currentPage={page}
@@ -68,6 +69,21 @@ function PagedSample() {
       renderRow={drawRow}
       swipable
       renderHiddenRow={drawDelete}
+    />,
+  )
+}
+
+/** Its loads fail, the first one too. */
+function FailingSample() {
+  const { isLoading, load } = usePages(1, true)
+  const again = useEffectEvent(() => load(1))
+  useEffect(() => again(), [])
+  return box(
+    <PagedListView
+      listData={null}
+      isFetching={isLoading}
+      onRefresh={() => load(1)}
+      renderRow={drawRow}
     />,
   )
 }
@@ -99,6 +115,7 @@ const entries: readonly Entry[] = [
     states: () => ({
       'four pages': <RefreshSample />,
       'the next page fails': <RefreshSample isFailing />,
+      loading: box(<RefreshList refreshing renderItem={drawItem} />),
       empty: box(<RefreshList sections={[]} pullToRefresh={() => {}} renderItem={drawItem} />),
     }),
   },
@@ -124,12 +141,8 @@ const entries: readonly Entry[] = [
     states: () => {
       const empty = { listData: rowsOf<string>([]), isFetching: false, renderRow: drawRow }
       return {
-        loading: box(
-          <PagedListView {...empty} listData={null} isFetching onRefresh={() => {}} />,
-        ),
-        'the first load failed': box(
-          <PagedListView {...empty} listData={null} onRefresh={() => {}} />,
-        ),
+        loading: box(<PagedListView {...empty} listData={null} isFetching onRefresh={() => {}} />),
+        'the first load fails': <FailingSample />,
         empty: box(<PagedListView {...empty} emptyText={nothing()} />),
         'empty under a filter': box(
           <PagedListView {...empty} emptyText={nothing()} hasFilter clearFilter={() => {}} />,

@@ -43,7 +43,6 @@ export const fontcustom: readonly Icon[] = [
   ['icon_over_due', 0xf186, 'clock-alert-outline'],
   ['icon_ticket_log', 0xf244, 'file-sign'],
   ['icon_ticket_msg', 0xf268, 'message-text-outline'],
-  ['icon_ticket_tag', 0xf1c9, 'tag-outline'],
   ['icon_write_log', 0xf208, 'text-box-edit-outline'],
   ['icon_document', 0xf16e, 'file-document-outline'],
 
@@ -78,7 +77,7 @@ export const fontcustom: readonly Icon[] = [
   ['icon_info_empty', 0xf227, 'information-outline'],
   ['icon_no_data', 0xf20a, 'database-off-outline'],
 
-  // People, places, times and pictures.
+  // What stands before a line of a card: solid, as it is small.
   ['icon_person', 0xf111, 'account'],
   ['icon_administration', 0xf1b5, 'account-tie'],
   ['icon_login_pass', 0xf201, 'lock'],
@@ -87,6 +86,7 @@ export const fontcustom: readonly Icon[] = [
   ['icon_date', 0xf149, 'drawings/calendar'],
   ['arrow_location', 0xf11f, 'map-marker'],
   ['icon_asset_location', 0xf1ab, 'map-marker'],
+  ['icon_ticket_tag', 0xf1c9, 'tag'],
   ['photo', 0xf128, 'image'],
   ['camera', 0xf265, 'camera'],
 

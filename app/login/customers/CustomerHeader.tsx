@@ -1,10 +1,9 @@
-import { useContext } from 'react'
 import { Image, StatusBar, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { localStr } from '@/app/core/texts/localization'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { useEdges, useReach } from '@/platform/edges'
 
 type Props = {
   readonly navigation: Navigation
@@ -15,9 +14,10 @@ type Props = {
 
 /** The bar above a tenant's customers. */
 export function CustomerHeader({ navigation, showBack, back }: Props) {
-  const top = useContext(SafeAreaInsetsContext)?.top ?? 0
+  const { top } = useEdges()
+  const reach = useReach()
   return (
-    <View style={[styles.bar, { paddingTop: top }]}>
+    <View style={[styles.bar, reach, { paddingTop: top }]}>
       <StatusBar barStyle="light-content" backgroundColor={appTheme.vhBrandNomarl} />
       <TouchableOpacity
         testID="customers.back"

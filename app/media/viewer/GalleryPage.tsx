@@ -1,6 +1,6 @@
-import { useContext, type Ref } from 'react'
+import type { Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useEdges } from '@/platform/edges'
 import { Caption } from './Caption'
 import type { PictureZoom } from './pictureZoom'
 import { ZoomableImage } from './ZoomableImage'
@@ -17,7 +17,7 @@ type Props = {
 const MARGIN = 16
 
 export function GalleryPage({ image, text, contentSize, zoomRef, style }: Props) {
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0
+  const { bottom } = useEdges()
   return (
     <View style={[styles.page, style]}>
       {!!image && (

@@ -64,6 +64,21 @@ function spokenLabel(type: TabType, count: number, hasDot: boolean): string {
   return hasDot && type === 'profile' ? `${label}, ${localStr('app_new_version')}` : label
 }
 
+type PictureProps = {
+  readonly source: ImageSourcePropType
+  readonly isShown: boolean
+  readonly color: string
+}
+
+/** There from the start: loaded at the tap, it would leave a gap for a moment. */
+const TabPicture = ({ source, isShown, color }: PictureProps) => (
+  <Image
+    source={source}
+    resizeMode="contain"
+    style={[StyleSheet.absoluteFill, styles.picture, { tintColor: color, opacity: +isShown }]}
+  />
+)
+
 function TabItem({ type, isSelected, hasDot, count, onPress }: ItemProps) {
   const { label, normal, selected } = LOOKS[type]
   const color = isSelected ? colors.GREEN : colors.TAB_TEXT
@@ -78,11 +93,10 @@ function TabItem({ type, isSelected, hasDot, count, onPress }: ItemProps) {
     >
       <View style={styles.column}>
         {hasDot && <View style={styles.dot} />}
-        <Image
-          source={isSelected ? selected : normal}
-          resizeMode="contain"
-          style={[styles.picture, { tintColor: color }]}
-        />
+        <View style={styles.picture}>
+          <TabPicture source={normal} isShown={!isSelected} color={colors.TAB_TEXT} />
+          <TabPicture source={selected} isShown={isSelected} color={colors.GREEN} />
+        </View>
         <PlainText style={[styles.label, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.4}>
           {localStr(label)}
         </PlainText>

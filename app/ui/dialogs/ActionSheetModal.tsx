@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useEdges } from '@/platform/edges'
 import { FadeOverlay } from './FadeOverlay'
 import { ModalWindow } from './ModalWindow'
+import { Outside } from './Outside'
 
 type Props = {
   readonly modalVisible: boolean
@@ -33,13 +34,7 @@ export function ActionSheetModal({
           style={[styles.column, { paddingLeft: left, paddingRight: right }]}
           onAccessibilityEscape={onCancel}
         >
-          {/* Not a button: keyboards and screen readers should begin with the content. */}
-          <View
-            testID="dialogs.sheet.outside"
-            style={styles.outside}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={() => onCancel?.()}
-          />
+          <Outside testID="dialogs.sheet.outside" onTouch={onCancel} />
           {children}
         </View>
       </ModalWindow>
@@ -49,5 +44,4 @@ export function ActionSheetModal({
 
 const styles = StyleSheet.create({
   column: { flex: 1, justifyContent: 'flex-end' },
-  outside: { flex: 1 },
 })

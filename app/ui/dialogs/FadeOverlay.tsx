@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { Animated, StyleSheet } from 'react-native'
+import { useEdges } from '@/platform/edges'
 import { useNativeDriver } from '@/platform/nativeDriver'
 
 const FADE_MS = 300
@@ -15,8 +16,13 @@ export function FadeOverlay({ visible, children }: Props) {
     Animated.timing(opacity, { toValue, duration: FADE_MS, useNativeDriver }).start()
   }, [opacity, visible])
 
+  // Up to the sides of the window, which a screen keeps clear of.
+  const { left, right } = useEdges()
+  const sides = { left: -left, right: -right }
   return (
-    <Animated.View style={[styles.layer, { opacity, pointerEvents: visible ? 'auto' : 'none' }]}>
+    <Animated.View
+      style={[styles.layer, sides, { opacity, pointerEvents: visible ? 'auto' : 'none' }]}
+    >
       {children}
     </Animated.View>
   )
@@ -26,8 +32,6 @@ const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
     top: 0,
-    left: 0,
-    width: '100%',
     height: '100%',
     zIndex: 999,
     backgroundColor: DIM,

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { useEdges } from '@/platform/edges'
 import { DIM } from './FadeOverlay'
 import { ModalWindow } from './ModalWindow'
+import { Outside } from './Outside'
 
 type Props = {
   readonly visible: boolean
@@ -14,19 +15,13 @@ type Props = {
 
 /** A panel over the right four fifths of the dimmed screen, for a list's filter. */
 export function SidePanel({ visible, onClose, children }: Props) {
-  const { top, bottom } = useSafeAreaInsets()
-  const ground = { paddingTop: top, paddingBottom: bottom, backgroundColor: appTheme.vhBgElevated }
+  const { top, right, bottom } = useEdges()
+  const room = { paddingTop: top, paddingRight: right, paddingBottom: bottom }
   return (
     <ModalWindow testID="dialogs.panel" visible={visible} animationType="fade" onBack={onClose}>
       <View style={styles.screen} onAccessibilityEscape={onClose}>
-        {/* Not a button: keyboards and screen readers should begin with the content. */}
-        <View
-          testID="dialogs.panel.outside"
-          style={styles.outside}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onClose}
-        />
-        <View style={[styles.panel, ground]}>{children}</View>
+        <Outside testID="dialogs.panel.outside" onTouch={onClose} />
+        <View style={[styles.panel, room, { backgroundColor: appTheme.vhBgElevated }]}>{children}</View>
       </View>
     </ModalWindow>
   )
@@ -34,6 +29,5 @@ export function SidePanel({ visible, onClose, children }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, flexDirection: 'row', backgroundColor: DIM },
-  outside: { flex: 1 },
   panel: { flex: 4 },
 })

@@ -32,6 +32,16 @@ test('one changed row draws one row; a folded section draws none', () => {
   expect(screen.getByText('Section')).toBeVisible()
 })
 
+test('a first load that failed offers another', () => {
+  const onRefresh = jest.fn()
+  const { rerender } = render(<PagedListView {...list} listData={null} onRefresh={onRefresh} />)
+  expect(screen.queryByText('Retry')).toBeNull()
+  rerender(<PagedListView {...list} listData={null} onRefresh={onRefresh} isFetching />)
+  rerender(<PagedListView {...list} listData={null} onRefresh={onRefresh} />)
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }))
+  expect(onRefresh).toHaveBeenCalledTimes(1)
+})
+
 test('an empty list says so, and offers to clear the filter', () => {
   const clearFilter = jest.fn()
   const empty = { ...list, emptyText: '暂无工单', hasFilter: true, clearFilter }

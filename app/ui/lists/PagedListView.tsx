@@ -19,6 +19,7 @@ import {
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { NoContent } from '@/app/ui/widgets/NoContent'
 import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
 import { useRoomBelow } from '@/platform/edges'
 import '@/platform/listEnds'
@@ -113,6 +114,8 @@ export function PagedListView<Row>({
   const data: ListData<Row> = listData ?? NOTHING
   const paging = { currentPage, totalPage, isFetching }
   const [height, setHeight] = useState(0)
+  const [hasAsked, setAsked] = useState(false)
+  if (isFetching && !hasAsked) setAsked(true)
   const roomBelow = useRoomBelow()
 
   const list = useRef<PlatformList<Row>>(null)
@@ -166,8 +169,17 @@ export function PagedListView<Row>({
   ) : undefined
 
   if (!listData && isFetching === false) {
-    const blank = { sections: NOTHING.sections, style: styles.blank, refreshControl }
-    return <SectionList<Row, ListSection<Row>> ref={list} {...blank} />
+    const hasFailed = hasAsked && onRefresh
+    return (
+      <SectionList<Row, ListSection<Row>>
+        ref={list}
+        sections={data.sections}
+        style={styles.blank}
+        contentContainerStyle={styles.whole}
+        refreshControl={refreshControl}
+        ListEmptyComponent={hasFailed ? <NoContent status="failed" onRetry={onRefresh} /> : null}
+      />
+    )
   }
 
   const filterPill = hasFilter ? <ClearFilter onPress={clearFilter} /> : null
@@ -233,6 +245,7 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
     blank: { flex: 1, backgroundColor: schemeColor('white', 'vhBgContainer') },
+    whole: { flexGrow: 1 },
     list: { flex: 1, backgroundColor: 'transparent' },
     // Of the page's colour, so that it does not show below a few rows.
     room: { backgroundColor: appTheme.vhBgContainer },
