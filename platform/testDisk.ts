@@ -43,9 +43,10 @@ export const testDisk = {
   killAppAfter(statements: number): void {
     statementsLeft = statements
   },
+  isAppKilled: (): boolean => statementsLeft < 0,
   /** False when the app had done its work before it was to be killed. */
   restartApp(): boolean {
-    const wasKilled = statementsLeft < 0
+    const wasKilled = testDisk.isAppKilled()
     statementsLeft = Infinity
     return wasKilled
   },

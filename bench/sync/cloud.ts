@@ -34,7 +34,7 @@ function need(holds: unknown, why: string): asserts holds {
 /** The service of the ticket tab, as strict as the real one. `timeText` is its own clock. */
 export function createCloud(timeText: () => string, isPartial: boolean) {
   const tickets = new Map<string, CloudTicket>()
-  const files = new Map<string, string>()
+  let fileCount = 0
   let lastId = 100_000_000_000_000
 
   function note(ticket: CloudTicket, user: typeof ME, operationType: number) {
@@ -76,6 +76,33 @@ export function createCloud(timeText: () => string, isPartial: boolean) {
     tickets.set(ticket.id, ticket)
   }
 
+  function take(path: string, body: Readonly<Record<string, never>>): unknown {
+    const { id: ticketId, logId, content, pictures } = body
+    const log = { id: logId, ticketId, content, pictures }
+    const takeOne = (operation: object) => sync([{ ticketId, ...operation } as never])
+    switch (path) {
+      case 'ticket/detail':
+        return tickets.get(ticketId!)
+      case 'ticket/syncTicket':
+        return sync(body as never)
+      case 'ticket/start':
+        return takeOne({ operationType: SYNC_OPERATION.start })
+      case 'ticket/submit':
+        return takeOne({ operationType: SYNC_OPERATION.submit })
+      case 'ticket/addLog':
+        return takeOne({ ticketLog: { ...log, operationType: 1 } })
+      case 'ticket/editLog':
+        return takeOne({ ticketLog: { ...log, operationType: 2 } })
+      case 'ticket/removeLog':
+        return takeOne({ ticketLog: { ...log, operationType: 3 } })
+      default: {
+        const key = `key-${fileCount}`
+        fileCount += 1
+        return { key }
+      }
+    }
+  }
+
   return {
     tickets,
     /** A colleague sends a submitted ticket back, or changes something about another. */
@@ -85,14 +112,9 @@ export function createCloud(timeText: () => string, isPartial: boolean) {
       if (isSubmitted) ticket.ticketState = STATE.rejected
       note(ticket, COLLEAGUE, isSubmitted ? 34 : 11)
     },
-    answer(path: string, body: never): object {
+    answer(path: string, body: Readonly<Record<string, never>>): object {
       try {
-        if (path === 'ticket/syncTicket') return { code: '0', data: sync(body) }
-        if (path === 'ticket/detail')
-          return { code: '0', data: tickets.get((body as { id: string }).id) }
-        const key = `key-${files.size}`
-        files.set(key, (body as { content: string }).content)
-        return { code: '0', data: { key } }
+        return { code: '0', data: take(path, body) }
       } catch (error) {
         return { code: 'E0001', msg: (error as Error).message }
       }

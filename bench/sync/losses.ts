@@ -32,7 +32,7 @@ export function judge(
   queued: readonly QueuedOperation[],
   { tasks }: SyncState,
 ): Losses {
-  const { texts, states } = done()
+  const { texts, states, maybe } = done()
   const losses = { ...NONE, done: texts.length + states.length }
   const rows = queued.filter(row => row.ticket_id === ticketId)
   const refused = (tasks.get(ticketId)?.refusals ?? []).map(({ change }) => change.id)
@@ -43,21 +43,23 @@ export function judge(
   const isUnwanted = (text: string) => text.includes(UNWANTED)
   losses.falselyReported = texts.filter(text => isUnwanted(text) && !waiting.includes(text)).length
 
-  const wanted = texts.filter(text => !isUnwanted(text))
+  function compare<T>(wanted: readonly T[], there: readonly T[], allowed: readonly T[]) {
+    for (const one of new Set([...wanted, ...there])) {
+      const surplus = countOf(there, one) - countOf(wanted, one)
+      const excess = surplus - countOf(allowed, one)
+      if (surplus < 0) losses.lost -= surplus
+      else if (excess > 0) losses[wanted.includes(one) ? 'doubled' : 'undone'] += excess
+    }
+  }
   const there = ticket.ticketLogs
     .filter(log => log.userId === ME.userId && !rows.some(row => row.log_id === log.id))
     .map(textOf)
-  for (const text of new Set([...wanted, ...there])) {
-    const surplus = countOf(there, text) - countOf(wanted, text)
-    if (surplus < 0) losses.lost -= surplus
-    else if (wanted.includes(text)) losses.doubled += surplus
-    else losses.undone += surplus
-  }
-  for (const state of new Set([...states, ...ticket.taken])) {
-    const surplus = countOf(ticket.taken, state) - countOf(states, state)
-    if (surplus < 0) losses.lost -= surplus
-    else losses.doubled += surplus
-  }
+  compare(
+    texts.filter(text => !isUnwanted(text)),
+    there,
+    maybe.texts,
+  )
+  compare(states, ticket.taken, maybe.states)
   return losses
 }
 

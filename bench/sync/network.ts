@@ -1,5 +1,6 @@
 import { testReply } from '@/app/core/net/testReply'
 import type { HttpReply, HttpRequest } from '@/platform/http'
+import { testDisk } from '@/platform/testDisk'
 import type { seededRandom } from '@/service/estate/random'
 
 type Take = (path: string, body: never) => object
@@ -42,10 +43,13 @@ export function createNetwork(random: Random, take: Take) {
     },
     send: ({ url, body }: HttpRequest) =>
       new Promise<HttpReply>((resolve, reject) => {
+        if (testDisk.isAppKilled()) return
         const path = url.split('/rest/')[1]!
         const arrive = () => take(path, JSON.parse(body!) as never)
         const fail = ofThisLife(() => reject(new Error('Network request failed')))
-        const hear = ofThisLife(() => (network.isConnected ? resolve(testReply(...heard!)) : fail()))
+        const hear = ofThisLife(() =>
+          network.isConnected ? resolve(testReply(...heard!)) : fail(),
+        )
         let heard: Parameters<typeof testReply> | undefined
         const answer = (...reply: Parameters<typeof testReply>) => {
           heard = reply

@@ -8,7 +8,6 @@ export const LATE_KEYS = [
   'ticket',
   'feedBack',
   'statistics',
-  'sync',
   'monition',
   'acidBucket',
   'airBottle',

@@ -26,7 +26,6 @@ export const rootSlice = combineSlices({
   boot: bootSlice,
   feedBack: latePlace('feedBack'),
   statistics: latePlace('statistics'),
-  sync: latePlace('sync'),
   monition: latePlace('monition'),
   error: errorSlice,
   acidBucket: latePlace('acidBucket'),

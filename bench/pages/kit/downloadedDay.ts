@@ -1,5 +1,5 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite'
-import { clearOfflineWork } from '@/app/tickets/data/offline/offlineWork'
+import { claimOfflineWork, clearOfflineWork } from '@/app/tickets/data/offline/offlineWork'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
@@ -48,6 +48,7 @@ async function timeOf(work: () => Promise<readonly unknown[] | null>): Promise<n
 
 async function throughApp() {
   await clearOfflineWork()
+  await claimOfflineWork({ userId: 1, customerId: 2 })
   return timeOf(async () => {
     await ticketCache.cacheDownloadTickets(DAY, tickets)
     return ticketCache.getCacheTicketByDate(DAY)

@@ -5,7 +5,7 @@ import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
-import { createRestClient, type ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { createRestClient } from '@/modules/ticket-kit/service/restClient'
 import { ticketCalls } from '@/modules/ticket-kit/service/ticketCalls'
 import { session } from './session'
 
@@ -84,5 +84,3 @@ export const ticketService = {
   /** Takes the work that was done on one ticket without a connection. */
   sync: (operations: readonly object[]) => request('ticket/syncTicket', operations),
 }
-
-export type { ApiResult }

@@ -1,5 +1,4 @@
 import { isRecord } from '@/app/core/common/json'
-import { onNetworkReport } from '@/app/core/session/reachability'
 import { ABNORMAL_TICKET } from '@/app/tickets/data/offline/recordForms'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
 import { createTicketSync } from '@/app/tickets/data/offline/upload/ticketSync'
@@ -32,12 +31,14 @@ const road: UploadRoad = {
 }
 
 /** Brings the work of this module that was done without a connection to the service. */
-export const createSync = () =>
-  createTicketSync({
+export function createSync() {
+  const { uploadTicket, noteSilence } = createUploader(road)
+  const sync = createTicketSync({
     find: () => findUploads(ABNORMAL_TICKET),
-    upload: createUploader(road),
+    upload: uploadTicket,
     giveUp: ticketCacheAsync.clearTicket,
   })
+  return { ...sync, noteSilence }
+}
 
 export const ticketSync = createSync()
-onNetworkReport(() => void ticketSync.start())

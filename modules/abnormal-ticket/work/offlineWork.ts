@@ -5,6 +5,7 @@ import {
   TICKET_LOG_UPDATE,
 } from '@/app/tickets/data/offline/queuedOperation'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
+import type { SentBefore } from '@/app/tickets/data/offline/ticketWrites'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
@@ -40,31 +41,34 @@ async function load(ticketId: string): Promise<ApiResult<AbnormalTicket>> {
   return data === null ? { code: -1, msg: localStr('lang_http_no_content') } : { ...result, data }
 }
 
-/** What is done here waits on this phone until the service has taken it; `send` is told of it. */
-export function createOfflineWork(send: () => void): TicketWork {
+/**
+ * What is done here waits on this phone until the service has it; `send` is told of it. With `sent`, it
+ * has gone there before.
+ */
+export function createOfflineWork(send: () => void, sent?: SentBefore): TicketWork {
   const keep = async (write: Promise<void>): Promise<ApiResult> => {
     const result = await kept(write)
     if (result.code === '0') send()
     return result
   }
   const changeState = (ticketId: string, state: number) =>
-    keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state))
+    keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state, sent))
+  const changeLog = (type: number, log: AbnormalTicketLog) =>
+    keep(ticketCacheAsync.cacheTicketLogOperate(type, log, sent))
 
   return {
     isOffline: true,
     load,
-    start: id => keep(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress })),
+    start: id =>
+      keep(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress }, sent)),
     submit: id => changeState(id, STATE.submitted),
     approve: id => changeState(id, STATE.completed),
     ignore: id => changeState(id, STATE.ignored),
     saveLog(draft) {
       const { log, content, pictures } = draft
-      return keep(
-        log
-          ? ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_UPDATE, { ...log, content, pictures })
-          : ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_ADD, newLog(draft)),
-      )
+      if (!log) return changeLog(TICKET_LOG_ADD, newLog(draft))
+      return changeLog(TICKET_LOG_UPDATE, { ...log, content, pictures })
     },
-    deleteLog: log => keep(ticketCacheAsync.cacheTicketLogOperate(TICKET_LOG_DELETE, log)),
+    deleteLog: log => changeLog(TICKET_LOG_DELETE, log),
   }
 }

@@ -3,9 +3,9 @@ import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticke
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { ticketSync, type createSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { createOfflineWork } from './offlineWork'
-import { onlineWork } from './onlineWork'
+import { createOnlineWork } from './onlineWork'
 
 /** A log as its editor hands it over. */
 export type LogDraft = {
@@ -33,14 +33,24 @@ export type TicketWork = {
   readonly deleteLog: (log: AbnormalTicketLog) => Promise<ApiResult>
 }
 
-const offlineWork = createOfflineWork(() => void ticketSync.start())
-
 /**
  * How to work on a ticket from now on. One that has unsent changes is worked on offline also with a
  * connection: the service would show it without them, and the user would do everything again.
  */
-export async function workOn(ticketId: string): Promise<TicketWork> {
-  const { isTicketInCache, isTicketUpdatedInCache } = ticketCacheAsync
-  if (!(await isTicketInCache(ticketId))) return onlineWork
-  return isConnected() && !(await isTicketUpdatedInCache(ticketId)) ? onlineWork : offlineWork
+export function createTicketWork(sync: ReturnType<typeof createSync>) {
+  const offlineWork = createOfflineWork(() => void sync.start())
+  const onlineWork = createOnlineWork(offlineWork, sync)
+
+  return async function workOn(ticketId: string): Promise<TicketWork> {
+    const { isTicketInCache, isTicketUpdatedInCache } = ticketCacheAsync
+    try {
+      if (!(await isTicketInCache(ticketId))) return onlineWork
+      return isConnected() && !(await isTicketUpdatedInCache(ticketId)) ? onlineWork : offlineWork
+    } catch {
+      // Without its store, which has said so, the phone can still work online.
+      return onlineWork
+    }
+  }
 }
+
+export const workOn = createTicketWork(ticketSync)

@@ -1,4 +1,5 @@
 import { event, loads, loadsFresh } from '@/app/core/common/requests'
+import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 
 // The lists of a day, the days that have tickets, and the download for work without a connection
@@ -37,6 +38,8 @@ export const downloadTickets = loadsFresh(
     body,
     typeTicketTask,
     isService,
+    // The answer may come when the store is another's.
+    began: storeEpoch(),
   }),
 )
 

@@ -56,13 +56,13 @@ async function showQueued(run: RunSql, form: RecordForm, ids: string): Promise<v
   }
 }
 
-/** Holds the service's tickets of a day, in the place of those that are held already. */
+/** Holds the service's tickets, of a day or as they are, in the place of those that are held already. */
 export async function storeTickets(
   run: RunSql,
   form: RecordForm,
   table: TicketTable,
   tickets: readonly Fields[],
-  day: string,
+  day = '',
 ): Promise<void> {
   const idOf = (ticket: Fields) => String(ticket[form.id])
   const ids = idList(tickets.map(idOf))
@@ -74,7 +74,7 @@ export async function storeTickets(
   await insertRows(run, table, COLUMNS, tickets, ticket => [
     idOf(ticket),
     JSON.stringify({ ...ticket, DownloadTime }),
-    [...new Set(`${days.get(idOf(ticket)) ?? day} ${day}`.split(' '))].join(' '),
+    [...new Set(`${days.get(idOf(ticket)) ?? ''} ${day}`.trim().split(' '))].join(' '),
     (ticket[form.status] as number | null | undefined) ?? 0,
     // A logbook ticket has only the tasks here that were changed on this phone.
     hasLogs(table) ? ((ticket[form.content] as string | null | undefined) ?? '') : '',
@@ -99,10 +99,8 @@ export async function heldTicket(
   return held ? (JSON.parse(String(held.ticket_detail)) as Fields) : null
 }
 
-/** The service's ticket replaces the one that is held, save for what this app has added to it. */
+/** Holds the service's ticket as it is now, with what this app has added to the one that is held. */
 export async function refreshHeld(run: RunSql, form: RecordForm, ticket: Fields): Promise<void> {
-  const id = String(ticket[form.id])
-  const held = await heldTicket(run, form, id)
-  const day = (await daysOf(run, form, 'tickets', idList(id))).get(id)
-  if (held && day) await storeTickets(run, form, 'tickets', [{ ...held, ...ticket }], day)
+  const held = await heldTicket(run, form, String(ticket[form.id]))
+  await storeTickets(run, form, 'tickets', [{ ...held, ...ticket }])
 }

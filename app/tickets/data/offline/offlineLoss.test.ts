@@ -22,7 +22,7 @@ const look = (ticket: object) =>
   prepareRows(
     { form: ABNORMAL_TICKET, ticketId: '9', began: storeEpoch() },
     ticket as Fields,
-    rows => rows,
+    ({ rows }) => rows,
   )
 
 /** Work of both sides: 7 and 9 have unsent changes, 8 has none. */
@@ -71,7 +71,6 @@ test.each<[string, () => Promise<unknown>]>([
   ['work on its way', () => look({ id: '9', ticketState: 10 })],
   ['work that has arrived', () => look({ id: '9', ticketState: 20, ticketLogs: [arrived] })],
   ['a ticket given up', () => ticketCache.clearTicket(7)],
-  ['an emptied store', () => ticketCacheAsync.clearCacheTicket()],
   ['a change of the user', () => claimOfflineWork({ userId: 3, customerId: 2 })],
   ['a logout', clearOfflineWork],
 ])('%s: the app killed at any moment leaves all of it or nothing', async (_, write) => {

@@ -35,6 +35,38 @@ test('a day that is downloaded again replaces what has no unsent changes', async
   expect(await ticketCache.getCacheTicketCount()).toBe(2)
 })
 
+test('a ticket of several days is found on each, and its days stay marked', async () => {
+  const long = { Id: 9, StartTime: '2027-01-01 08:00:00', EndTime: '2027-01-03 18:00:00' }
+  await ticketCache.cacheDownloadTickets(DAY, [long])
+  await ticketCache.cacheDownloadTickets('2027-01-02', [long, { Id: 10 }])
+  const idsOf = async (day: string) =>
+    (await ticketCache.getCacheTicketByDate(day))?.map(ticket => ticket.Id)
+  expect(await idsOf(DAY)).toEqual([7, 8, 9])
+  expect(await idsOf('2027-01-02')).toEqual([9, 10])
+  expect(await idsOf('2027-01-03')).toEqual([9])
+  expect(await idsOf('2027-01-04')).toBeUndefined()
+  expect(await ticketCache.getCacheDays()).toEqual([DAY, '2027-01-02'])
+})
+
+test('what has no way to the service holds up no download, and still shows', async () => {
+  await ticketCache.cacheTicketModify(7, 7, '/9j/')
+  // This one was changed before it was downloaded.
+  await ticketCache.cacheTicketModify(9, 1, 4)
+  await ticketCache.cacheDownloadTickets(DAY, [
+    { ...order, Content: 'New pump' },
+    { Id: 9, Status: 2 },
+  ])
+  expect(await ticketCache.getTicketFromCache([7, 9], true)).toMatchObject([
+    { Content: 'New pump', SignFilePath: 'data:image/jpeg;base64,/9j/' },
+    { Id: 9, Status: 4 },
+  ])
+})
+
+test('an inspection without content can be read', async () => {
+  await ticketCache.cacheDownloadTickets(DAY, [{ Id: 9, TicketType: 6 }])
+  expect(await ticketCache.getTicketFromCache(9)).toMatchObject({ InspectionContent: [] })
+})
+
 const inspection = { ...order, TicketType: 6, Content: '[]' }
 const text = JSON.stringify
 
@@ -51,6 +83,7 @@ test.each<Row>([
     { new_status: 3, new_content: 'Safe' },
     { Status: 3, ChiefOperatorConductResult: 'Safe' },
   ],
+  ['closed without a word', 1, { status: 3 }, { new_status: 3, new_content: '' }, { Status: 3 }],
   [
     'inspected',
     2,

@@ -102,5 +102,4 @@ export const ticketCache = {
 
   clearTicket: (ticketId: Id, isService = false) => isDone(writes.clearTicket(ticketId, isService)),
   clearServiceTicketById: (ticketId: Id) => isDone(writes.clearTicket(ticketId, true)),
-  clearCacheTicket: () => isDone(writes.clearCacheTicket()),
 }

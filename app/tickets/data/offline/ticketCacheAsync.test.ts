@@ -31,8 +31,12 @@ const contentOf = async (cache: typeof ticketCache | typeof ticketCacheAsync) =>
 test.each<[string, () => Promise<unknown>, () => Promise<unknown>]>([
   [
     'a download',
-    () => ticketCache.cacheDownloadTickets(NEXT_DAY, [order(7), order(8)]),
-    () => ticketCacheAsync.cacheDownloadTickets(NEXT_DAY, [ticket('7'), ticket('8')]),
+    () => ticketCache.cacheDownloadTickets(NEXT_DAY, [order(7), { ...order(8), Status: 3 }]),
+    () =>
+      ticketCacheAsync.cacheDownloadTickets(NEXT_DAY, [
+        ticket('7'),
+        { ...ticket('8'), ticketState: 40 },
+      ]),
   ],
   [
     'a new status',

@@ -3,7 +3,7 @@ import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticke
 import { ABNORMAL_TICKET } from './recordForms'
 import { abnormalTicketChanges, type ChangeData } from './ticketChanges'
 import { createTicketReads } from './ticketReads'
-import { createTicketWrites } from './ticketWrites'
+import { createTicketWrites, type SentBefore } from './ticketWrites'
 
 const reads = createTicketReads<AbnormalTicket, AbnormalTicketLog>(
   ABNORMAL_TICKET,
@@ -31,15 +31,20 @@ export const ticketCacheAsync = {
   /** Counts the downloaded tickets. */
   getCacheTicketCount: (): Promise<number> => reads.getCacheTicketCount('tickets'),
 
-  async cacheTicketLogOperate(code: number, log: AbnormalTicketLog): Promise<void> {
-    await writes.cacheTicketLogOperate(code, log)
+  async cacheTicketLogOperate(
+    code: number,
+    log: AbnormalTicketLog,
+    sent?: SentBefore,
+  ): Promise<void> {
+    await writes.cacheTicketLogOperate(code, log, sent)
   },
 
   cacheTicketModify<Code extends 1 | 2 | 3>(
     ticketId: Id,
     type: Code,
     data: ChangeData[Code],
+    sent?: SentBefore,
   ): Promise<void> {
-    return changeTicket(ticketId, type, abnormalTicketChanges[type](data))
+    return changeTicket(ticketId, type, abnormalTicketChanges[type](data), sent)
   },
 }

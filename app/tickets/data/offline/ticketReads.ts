@@ -61,7 +61,8 @@ export async function readTickets<T>(
 export function isOnDay(form: RecordForm): string {
   const dayOf = (field: string) =>
     `iif(json_valid(ticket_detail), substr(ticket_detail ->> '${field}', 1, 10), null)`
-  return `(instr(download_date, ?1) > 0 or ?1 between ${dayOf(form.firstDay)} and ${dayOf(form.lastDay)})`
+  const isMeanwhile = `?1 between ${dayOf(form.firstDay)} and ${dayOf(form.lastDay)}`
+  return `(instr(download_date, ?1) > 0 or download_date <> '' and ${isMeanwhile})`
 }
 
 /** What both sides ask of their tickets. A failed query rejects. */
@@ -135,7 +136,8 @@ export function createTicketReads<Ticket, Log>(
     /** The days for which tickets were downloaded. */
     async getCacheDays(table: TicketTable = 'tickets'): Promise<string[]> {
       const rows = await executeSql(`select distinct download_date from ${table} where ${isOwn}`)
-      return [...new Set(rows.flatMap(row => String(row.download_date).split(' ')))].sort()
+      const days = rows.flatMap(row => String(row.download_date).split(' '))
+      return [...new Set(days)].filter(Boolean).sort()
     },
 
     async getCacheTicketCount(table: TicketTable = 'tickets'): Promise<number> {

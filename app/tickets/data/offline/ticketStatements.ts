@@ -39,7 +39,7 @@ export async function insertRows<T>(
   }
 }
 
-type NewOperation = {
+export type NewOperation = {
   readonly ticketId: Id
   readonly logId?: Id
   readonly type: number
@@ -55,7 +55,7 @@ export const queueOperation = (
   run(
     `insert into ${queue}
      (ticket_id, log_id, operation_time, operation_type, new_status, new_content)
-     values (?, ?, ?, ?, ?, ?)`,
+     values (?, ?, ?, ?, ?, ?) returning *`,
     [
       String(ticketId),
       logId === undefined ? null : String(logId),

@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { changeHeldLog, underServiceId } from './heldLogs'
-import { forgetHeld, refreshHeld, storeTickets } from './heldTickets'
-import { inTransaction, type RunSql } from './offlineDatabase'
+import { forgetHeld, heldTicket, storeTickets } from './heldTickets'
+import type { RunSql } from './offlineDatabase'
 import { storeEpoch, writeOf } from './offlineWork'
 import {
   TICKET_LOG_ADD,
@@ -12,7 +12,8 @@ import {
 } from './queuedOperation'
 import { canBeSent, isOwnChange, isOwnRecord, type Fields, type RecordForm } from './recordForms'
 import type { TicketChange } from './ticketChanges'
-import { changeHeld, now, queueOperation } from './ticketStatements'
+import { changeHeld, now, queueOperation, type NewOperation } from './ticketStatements'
+import { markOfSending } from './upload/remainingWork'
 
 const LOG_OPERATIONS = [TICKET_LOG_ADD, TICKET_LOG_UPDATE, TICKET_LOG_DELETE]
 const QUEUE = 'ticket_operation'
@@ -22,33 +23,38 @@ const tablesOf = (isService: boolean) =>
     ? (['service_tickets', 'service_ticket_operation'] as const)
     : (['tickets', QUEUE] as const)
 
-/** Deletes the downloaded tickets of both sides, their logs and their unsent changes. */
-const clearCacheTicket = (): Promise<void> =>
-  inTransaction(async run => {
-    for (const table of [QUEUE, 'tickets', 'ticket_logs']) await run(`delete from ${table}`)
-  })
+/**
+ * A change that went to the service by itself: it has taken it, or not answered. The phone keeps it
+ * until the service shows it.
+ */
+export type SentBefore = 'taken' | 'unanswered'
 
-/** A log that the service does not know yet: its addition is all that it hears of it. */
-async function changeOwnLog(run: RunSql, form: RecordForm, type: number, log: Fields) {
-  const [logId, ticketId, content] = [
-    log[form.id] as Id,
-    log[form.logTicket] as Id,
-    JSON.stringify(log),
-  ]
+async function queueChange(run: RunSql, form: RecordForm, change: NewOperation, sent?: SentBefore) {
+  const [queued] = await queueOperation(run, QUEUE, change)
+  if (!sent) return
+  const row = queued as unknown as QueuedOperation
+  // This phone's copy shows how the service had the ticket when the change was sent.
+  const held = (await heldTicket(run, form, row.ticket_id)) ?? {}
+  const mark = markOfSending(form, row, held, sent === 'taken')
+  await run(`update ${QUEUE} set sent = ? where id = ?`, [mark, row.id])
+}
+
+/** For a log that the service does not know yet: its addition is all that it hears of it. */
+async function changeAddition(run: RunSql, form: RecordForm, change: NewOperation) {
   const [row] = await run(
     `select id, sent from ${QUEUE}
      where log_id = ? and operation_type = ${TICKET_LOG_ADD} and ${isOwnChange(form)}`,
-    [String(logId)],
+    [String(change.logId)],
   )
   if (!row) throw new Error('The service has this log, under an id of its own.')
+  const id = row.id!
   // Whether the service has taken the addition shows later, and what this change means to it.
-  if (row.sent) await queueOperation(run, QUEUE, { ticketId, logId, type, content })
-  else if (type === TICKET_LOG_DELETE) await run(`delete from ${QUEUE} where id = ?`, [row.id!])
-  else
-    await run(`update ${QUEUE} set new_content = ?, operation_time = ? where id = ?`, [
-      ...[content, now()],
-      row.id!,
-    ])
+  if (row.sent) await queueOperation(run, QUEUE, change)
+  else if (change.type === TICKET_LOG_DELETE) await run(`delete from ${QUEUE} where id = ?`, [id])
+  else {
+    const values = [change.content, now(), id]
+    await run(`update ${QUEUE} set new_content = ?, operation_time = ? where id = ?`, values)
+  }
 }
 
 /**
@@ -78,31 +84,28 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
       })
     },
 
-    /** A ticket that the service has just shown replaces the one that is held, if nothing of it waits. */
-    refreshTicket: (ticket: Ticket, began = storeEpoch()): Promise<void> =>
-      writeOf(began, async run => {
-        const id = String((ticket as Fields)[form.id])
-        const isChanged = `ticket_id = ? and ${isOwnChange(form)} and ${canBeSent(form)}`
-        const [queued] = await run(`select 1 from ${QUEUE} where ${isChanged} limit 1`, [id])
-        if (!queued) await refreshHeld(run, form, ticket as Fields)
-      }),
-
     /** Queues a change of a ticket, and shows it in the ticket that this phone holds. */
-    changeTicket: (ticketId: Id, type: number, change: TicketChange): Promise<void> =>
+    changeTicket: (
+      ticketId: Id,
+      type: number,
+      change: TicketChange,
+      sent?: SentBefore,
+    ): Promise<void> =>
       writeOf(storeEpoch(), async run => {
         await changeHeld(run, form, 'tickets', ticketId, change)
         const { status, queued: content } = change
-        await queueOperation(run, QUEUE, { ticketId, type, status, content })
+        await queueChange(run, form, { ticketId, type, status, content }, sent)
       }),
 
-    cacheTicketLogOperate(type: number, changed: Log): Promise<void> {
+    cacheTicketLogOperate(type: number, changed: Log, sent?: SentBefore): Promise<void> {
       if (!LOG_OPERATIONS.includes(type)) throw new Error(`日志操作类型错误：${type}`)
       return writeOf(storeEpoch(), async run => {
         const log = await underServiceId(run, form, changed as Fields)
         await changeHeldLog(run, form, type, log)
-        if (log.localCreate && type !== TICKET_LOG_ADD) return changeOwnLog(run, form, type, log)
         const [ticketId, logId] = [log[form.logTicket] as Id, log[form.id] as Id]
-        await queueOperation(run, QUEUE, { ticketId, logId, type, content: JSON.stringify(log) })
+        const change = { ticketId, logId, type, content: JSON.stringify(log) }
+        if (log.localCreate && type !== TICKET_LOG_ADD) await changeAddition(run, form, change)
+        else await queueChange(run, form, change, sent)
       })
     },
 
@@ -128,7 +131,5 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
         await run(`delete from ${queue} where ticket_id = ? and ${isOwn}`, [String(ticketId)])
         await forgetHeld(run, form, table, ticketId)
       }),
-
-    clearCacheTicket,
   }
 }

@@ -29,6 +29,6 @@ const road: UploadRoad = {
 /** Brings the unsent work on work orders to the service. */
 export const workOrderSync = createTicketSync({
   find: () => findUploads(WORK_ORDER),
-  upload: createUploader(road),
+  upload: createUploader(road).uploadTicket,
   giveUp: ticketCache.clearTicket,
 })

@@ -37,8 +37,8 @@ export const downloadedTickets = (action: Download): readonly DownloadedTicket[]
 export async function storeDownload(action: Download): Promise<void> {
   const { SearchDate: day = '' } = action.body
   const isKept = action.isService
-    ? await ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action))
-    : await ticketCache.cacheDownloadTickets(day, workOrdersOf(action))
+    ? await ticketCache.cacheDownloadServiceTickets(day, serviceTicketsOf(action), action.began)
+    : await ticketCache.cacheDownloadTickets(day, workOrdersOf(action), action.began)
   // Whoever relies on it would find out in the basement.
   if (!isKept) toast.showError(localFormatStr('app_day_not_kept', day), undefined, NOTICE_SECONDS)
 }

@@ -4,6 +4,7 @@ import { deleteLog } from '@/app/tickets/data/actions/logActions'
 import type { ListBucket } from '@/app/tickets/data/actions/dayListActions'
 import { serviceTicketLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
+import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
@@ -17,6 +18,7 @@ jest.mock('@/app/tickets/data/offline/ticketCache', () => ({
   },
 }))
 
+const BEGAN = storeEpoch()
 const DAY = '2024-03-05'
 const ticket = (Id: number, Status = 1, fields: Partial<ServerTicket> = {}): ServerTicket => ({
   Id,
@@ -198,7 +200,7 @@ describe('a download', () => {
       Documents: [plan],
     })
     ask(download(false)).answer({ Items: [full, ticket(2)] })
-    expect(ticketCache.cacheDownloadTickets).toHaveBeenLastCalledWith(DAY, [full, ticket(2)])
+    expect(ticketCache.cacheDownloadTickets).toHaveBeenLastCalledWith(DAY, [full, ticket(2)], BEGAN)
     const toFetch = {
       needDownloadImages: [
         { pid: 'a' },
@@ -213,7 +215,7 @@ describe('a download', () => {
     send(lists.downloadTicketImages())
     expect(state().downloadPosting).toBe(0)
     ask(download(false)).answer({})
-    expect(ticketCache.cacheDownloadTickets).toHaveBeenLastCalledWith(DAY, [])
+    expect(ticketCache.cacheDownloadTickets).toHaveBeenLastCalledWith(DAY, [], BEGAN)
     expect(state()).toMatchObject({ ...toFetch, downloadPosting: 0, nCurrCacheTicketsCount: 0 })
   })
 
@@ -235,9 +237,11 @@ describe('a download', () => {
     }
     const HierarchyList = [{ Id: 8 }]
     ask(download(true)).answer([{ TicketInfo, HierarchyList }])
-    expect(ticketCache.cacheDownloadServiceTickets).toHaveBeenCalledWith(DAY, [
-      { ...TicketInfo, HierarchyList },
-    ])
+    expect(ticketCache.cacheDownloadServiceTickets).toHaveBeenCalledWith(
+      DAY,
+      [{ ...TicketInfo, HierarchyList }],
+      BEGAN,
+    )
     expect(state().needDownloadImages).toEqual([{ pid: 'face' }, { pid: 'e' }, { pid: 'd' }])
   })
   test('that the phone could not keep says so', async () => {

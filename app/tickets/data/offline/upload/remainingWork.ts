@@ -7,6 +7,7 @@ import {
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
   type QueuedOperation,
+  type SentMark,
 } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
 
@@ -46,11 +47,13 @@ function isSameLog(form: RecordForm, one: Fields, other: Fields): boolean {
 function rejections(form: RecordForm, ticket: Fields): string[] {
   if (!SENT_BACK.includes(ticket[form.status])) return []
   const steps = recordsIn(ticket, form.history).filter(step => step.operationType === REJECTION)
-  return [String(ticket.RejectTime ?? ''), ...steps.map(step => String(step[form.changedAt]))]
+  return [ticket.RejectTime, ...steps.map(step => step[form.changedAt])].flatMap(time =>
+    time ? String(time) : [],
+  )
 }
 
 /** What in the service's ticket can come from this row, by ids or times. */
-export function tracesOf(form: RecordForm, row: QueuedOperation, ticket: Fields): string[] {
+function tracesOf(form: RecordForm, row: QueuedOperation, ticket: Fields): string[] {
   if (row.operation_type === TICKET_LOG_ADD) {
     const log = contentOf(row)
     const alike = recordsIn(ticket, form.logs).filter(held => isSameLog(form, held, log))
@@ -59,16 +62,28 @@ export function tracesOf(form: RecordForm, row: QueuedOperation, ticket: Fields)
   return row.operation_type === 1 ? rejections(form, ticket) : []
 }
 
+/** What is written on a row that goes to the service while that has the ticket like this. */
+export function markOfSending(
+  form: RecordForm,
+  row: QueuedOperation,
+  ticket: Fields,
+  isTaken?: boolean,
+): string {
+  const mark: SentMark = { before: tracesOf(form, row, ticket), isTaken }
+  return JSON.stringify(mark)
+}
+
 export type Remaining = {
   readonly rows: readonly QueuedOperation[]
   /** The ids that the service has given to logs of this phone. */
   readonly logIds: ReadonlyMap<string, Id>
+  /** Something was sent that the service does not show: it may still arrive by itself. */
+  readonly isUnsure: boolean
 }
 
 /**
  * What is left of a ticket's queued changes when the service holds it like this: nothing that has
- * arrived, each log once and in its last form, and all in the order in which it was done. A row that
- * is marked as sent may still arrive by itself.
+ * arrived, each log once and in its last form, and all in the order in which it was done.
  */
 export function remainingWork(
   form: RecordForm,
@@ -78,10 +93,11 @@ export function remainingWork(
   const left = new Map<string, QueuedOperation>()
   const logIds = new Map<string, Id>()
   const logs = recordsIn(ticket, form.logs)
-  /** A later change of a log takes the place of the earlier one, which may have been sent. */
+  let isUnsure = false
+  /** A later change of a log takes the place of the earlier one. */
   const leave = (key: string, row: QueuedOperation) => {
-    const { id, sent } = left.get(key) ?? row
-    left.set(key, { ...row, id, sent })
+    isUnsure ||= row.sent !== null
+    left.set(key, { ...row, id: left.get(key)?.id ?? row.id })
   }
 
   function takeAddition(row: QueuedOperation) {
@@ -117,7 +133,7 @@ export function remainingWork(
     const mark = markOf(row)
     const isThere = REACHED[String(row.new_status)]?.includes(Number(ticket[form.status]))
     const hasLeftTrace = mark && tracesOf(form, row, ticket).some(one => !mark.before.includes(one))
-    if (!isThere && !hasLeftTrace && !mark?.isTaken) left.set(`row ${row.id}`, row)
+    if (!isThere && !hasLeftTrace && !mark?.isTaken) leave(`row ${row.id}`, row)
   }
 
   for (const row of queued) {
@@ -125,5 +141,5 @@ export function remainingWork(
     else if (isLogChange(row)) takeLogChange(row)
     else takeTicketChange(row)
   }
-  return { rows: [...left.values()], logIds }
+  return { rows: [...left.values()], logIds, isUnsure }
 }

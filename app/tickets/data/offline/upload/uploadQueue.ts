@@ -1,4 +1,3 @@
-import type { Id } from '@/app/core/common/id'
 import { noteServiceIds } from '../heldLogs'
 import { heldTicket, refreshHeld } from '../heldTickets'
 import { executeSql, type RunSql } from '../offlineDatabase'
@@ -6,7 +5,7 @@ import { writeOf } from '../offlineWork'
 import { contentOf, isLogChange, type QueuedOperation } from '../queuedOperation'
 import { canBeSent, isOwnChange, type Fields, type RecordForm } from '../recordForms'
 import { idList, IN_LIST } from '../ticketStatements'
-import { remainingWork, tracesOf } from './remainingWork'
+import { markOfSending, remainingWork, type Remaining } from './remainingWork'
 
 type Rows = readonly QueuedOperation[]
 
@@ -57,26 +56,29 @@ async function replaceRows(run: RunSql, before: Rows, after: Rows): Promise<void
 export const prepareRows = <Objection extends string>(
   upload: Upload,
   ticket: Fields,
-  choose: (rows: Rows, held: Fields | null) => Rows | Objection,
+  choose: (left: Remaining, held: Fields | null) => Rows | Objection,
 ): Promise<Rows | Objection> =>
   writeOf(upload.began, async run => {
     const { form } = upload
     const queued = await queuedRows(upload, run)
-    const { rows, logIds } = remainingWork(form, queued, ticket)
+    const left = remainingWork(form, queued, ticket)
+    const { rows, logIds } = left
     const held = await heldTicket(run, form, upload.ticketId)
-    const chosen = rows.length > 0 ? choose(rows, held) : rows
+    const chosen = rows.length > 0 || left.isUnsure ? choose(left, held) : rows
     if (typeof chosen === 'string') return chosen
-    const marked = rows.map(row => {
-      const sent = chosen.includes(row)
-        ? JSON.stringify({ before: tracesOf(form, row, ticket) })
-        : null
-      return { ...row, sent }
-    })
+    const marked = rows.map(row => ({
+      ...row,
+      sent: chosen.includes(row) ? markOfSending(form, row, ticket) : null,
+    }))
     await replaceRows(run, queued, marked)
-    await noteServiceIds(run, form, logIds as ReadonlyMap<string, Id>)
+    await noteServiceIds(run, form, logIds)
     if (rows.length === 0) await refreshHeld(run, form, ticket)
     return chosen
   })
+
+/** This phone's copy becomes as new as what a user has just seen, unless changes of it wait. */
+export const keepShown = (upload: Upload, ticket: Fields): Promise<unknown> =>
+  prepareRows(upload, ticket, () => 'waiting')
 
 /** The service has answered: it has taken the rows, or refused this one and kept nothing of it. */
 export const noteAnswer = ({ began }: Upload, rows: Rows, isTaken: boolean): Promise<void> =>
@@ -86,6 +88,10 @@ export const noteAnswer = ({ began }: Upload, rows: Rows, isTaken: boolean): Pro
       idList(rows.map(row => row.id)),
     ])
   })
+
+/** The service has taken them, and shows the ticket no more. */
+export const forgetRows = ({ began }: Upload, rows: Rows): Promise<void> =>
+  writeOf(began, run => replaceRows(run, rows, []))
 
 /** The tickets that have something for the service, the oldest first. */
 export async function findUploads(form: RecordForm): Promise<string[]> {

@@ -4,7 +4,7 @@ import { contentOf, isTaken, type QueuedOperation } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
 import { objectionTo } from './objections'
 import { recordsIn } from './remainingWork'
-import { noteAnswer, prepareRows, queuedRows } from './uploadQueue'
+import { forgetRows, noteAnswer, prepareRows, queuedRows } from './uploadQueue'
 
 type Rows = readonly QueuedOperation[]
 
@@ -55,12 +55,15 @@ const hasLocalPicture = (form: RecordForm) => (row: QueuedOperation) =>
 export function createUploader(road: UploadRoad) {
   const { form } = road
   const started = performance.now()
-  /** When a ticket's last request broke off; that of an earlier run of the app, at its end. */
+  /** When a ticket's last request broke off; -Infinity once one was answered. */
   const brokeOff = new Map<string, number>()
-  const isSettled = (ticketId: string) =>
-    performance.now() - (brokeOff.get(ticketId) ?? started) >= LATE
+  /** A request of an earlier run of the app broke off at its end. */
+  const mayArrive = (ticketId: string, isUnsure: boolean) => {
+    const time = brokeOff.get(ticketId) ?? (isUnsure ? started : -Infinity)
+    return performance.now() - time < LATE
+  }
 
-  return async function uploadTicket(ticketId: string, isForced = false): Promise<UploadOutcome> {
+  async function uploadTicket(ticketId: string, isForced = false): Promise<UploadOutcome> {
     const upload = { form, ticketId, began: storeEpoch() }
     const refusals: { change: QueuedOperation; reason: string }[] = []
     const end = (state: UploadState) => ({ state, refusals })
@@ -72,15 +75,18 @@ export function createUploader(road: UploadRoad) {
       if (withPictures.length > 0 && !(await road.sendPictures(withPictures)))
         return end('unreached')
       const ticket = await road.ask(ticketId)
-      if (ticket === 'gone' || ticket === 'unreached')
-        return end(queued.every(isTaken) ? 'sent' : ticket)
+      if (ticket === 'gone' || ticket === 'unreached') {
+        if (!queued.every(isTaken)) return end(ticket)
+        if (ticket === 'gone') await forgetRows(upload, queued)
+        return end('sent')
+      }
 
       const rows = await prepareRows<UploadState | 'edited'>(upload, ticket, (left, held) => {
-        if (left.some(hasLocalPicture(form))) return 'edited'
+        if (left.rows.some(hasLocalPicture(form))) return 'edited'
         const objection = isForced ? null : objectionTo(form, held, ticket, road.user())
-        if (objection) return objection
-        if (left.some(row => row.sent) && !isSettled(ticketId)) return 'unsure'
-        return left
+        if (objection && left.rows.length > 0) return objection
+        if (mayArrive(ticketId, left.isUnsure)) return 'unsure'
+        return left.rows
           .filter(row => !refusals.some(({ change }) => change.id === row.id))
           .slice(0, atOnce)
       })
@@ -99,5 +105,11 @@ export function createUploader(road: UploadRoad) {
         await noteAnswer(upload, rows, false)
       }
     }
+  }
+
+  return {
+    uploadTicket,
+    /** A change of the ticket was sent by itself, without an answer: it may still arrive. */
+    noteSilence: (ticketId: string): void => void brokeOff.set(ticketId, performance.now()),
   }
 }

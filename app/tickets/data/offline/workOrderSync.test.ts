@@ -1,0 +1,76 @@
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { testReply } from '@/app/core/net/testReply'
+import { startReachability } from '@/app/core/session/reachability'
+import { http } from '@/platform/http'
+import { logbookSync } from './logbookSync'
+import { claimOfflineWork } from './offlineWork'
+import { TICKET_LOG_ADD } from './queuedOperation'
+import { ticketCache } from './ticketCache'
+import { LATE } from './upload/uploadTicket'
+import { workOrderSync } from './workOrderSync'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn(), NETWORK_FAILURE: '' }))
+
+const DAY = '2027-01-01'
+const SUBMITTED = 4
+const WRONG_STATUS = '050001251410'
+
+type Entry = { readonly OperationType: number; readonly Payload: { TicketLogContent: object } }
+
+beforeAll(async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  startReachability()
+  emitAppEvent('agreePrivacy')
+  await claimOfflineWork({ userId: 1, customerId: 2 })
+})
+
+test('a work order whose answer was lost is not sent twice, and its refused change stays alone', async () => {
+  const order = { Id: 7, Status: 2, Logs: [] as object[] }
+  let isAnswering = false
+  jest.mocked(http).mockImplementation(async ({ body }) => {
+    if (!body) return testReply({ Result: order, Error: '0' })
+    const entries = JSON.parse(body) as Entry[]
+    if (entries.some(entry => entry.OperationType === 2))
+      return testReply({ Result: false, Error: WRONG_STATUS })
+    order.Logs.push(...entries.map(({ Payload }, Id) => ({ Id, ...Payload.TicketLogContent })))
+    if (!isAnswering) throw new Error('Network request failed')
+    return testReply({ Result: true, Error: '0' })
+  })
+  await ticketCache.cacheDownloadTickets(DAY, [order])
+  const log = { Id: '1700000000000', TicketId: 7, Content: 'Dry', localCreate: true }
+  await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, log)
+
+  const sync = workOrderSync.start()
+  await jest.advanceTimersByTimeAsync(1000)
+  await sync
+  expect(workOrderSync.state.get().tasks.get('7')).toMatchObject({ status: 2 })
+
+  isAnswering = true
+  const submission = ticketCache.cacheTicketModify(7, 1, SUBMITTED)
+  await jest.advanceTimersByTimeAsync(1000)
+  await submission
+  await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, { ...log, Id: '2', Content: 'Tight' })
+  await jest.advanceTimersByTimeAsync(LATE + 1000)
+  expect(order.Logs).toMatchObject([{ Content: 'Dry' }, { Content: 'Tight' }])
+  expect(await ticketCache.getUnSyncTickets()).toMatchObject([{ new_status: SUBMITTED }])
+  expect(workOrderSync.state.get().tasks.get('7')?.refusals).toMatchObject([
+    { change: { new_status: SUBMITTED }, reason: WRONG_STATUS },
+  ])
+})
+
+test('a logbook ticket that has begun sends only its tasks, with their pictures as keys', async () => {
+  const task = (value: unknown) => ({
+    a: { ItemInfo: { InspectionInfoList: [{ Images: { Value: value } }] } },
+  })
+  const sent: unknown[] = []
+  jest.mocked(http).mockImplementation(async ({ body }) => {
+    if (!body) return testReply({ Result: { Id: 5, Status: 2 }, Error: '0' })
+    sent.push(JSON.parse(body))
+    return testReply({ Result: [{ IsSuccess: true, Code: '0' }], Error: '0' })
+  })
+  await ticketCache.cacheServiceTicketModify(5, 1)
+  await ticketCache.cacheServiceTicketModify(5, 2, { content: task([{ PictureId: 'k1' }, 'k2']) })
+  await logbookSync.start()
+  expect(sent).toEqual([[{ ticketId: '5', content: task(['k1', 'k2']) }]])
+  expect(await ticketCache.getUnSyncServiceTickets()).toEqual([])
+})

@@ -1,0 +1,87 @@
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { testReply } from '@/app/core/net/testReply'
+import { startReachability } from '@/app/core/session/reachability'
+import { claimOfflineWork } from '@/app/tickets/data/offline/offlineWork'
+import { TYPE } from '@/modules/abnormal-ticket/records/codes'
+import { session } from '@/modules/abnormal-ticket/service/session'
+import { STATE } from '@/modules/ticket-kit/records/codes'
+import { freeSpace } from '@/platform/freeSpace'
+import { http } from '@/platform/http'
+import { watchNetwork } from '@/platform/network'
+import { loadDay, loadHeldDays } from './dayList'
+import { downloadDay } from './downloadDay'
+import { workOn } from './ticketWork'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/network', () => ({ watchNetwork: jest.fn() }))
+jest.mock('@/platform/freeSpace', () => ({ freeSpace: jest.fn(async () => 5e9) }))
+
+const DAY = '2027-01-01'
+const ticket = { id: '7', ticketType: TYPE.alarm, ticketState: STATE.toDo, ticketLogs: [] }
+const job = { ...ticket, id: '8', ticketType: TYPE.inspection }
+
+const answers: Record<string, unknown> = {}
+let connect = (_isConnected: boolean) => {}
+beforeAll(() => {
+  jest.mocked(http).mockImplementation(async ({ url }) => {
+    const data = answers[url.split('/rest/')[1]!]
+    if (data === undefined) throw new Error('Network request failed')
+    return testReply(
+      data instanceof Error ? { code: '10020', msg: data.message } : { code: '0', data },
+    )
+  })
+  startReachability()
+  emitAppEvent('agreePrivacy')
+  connect = jest.mocked(watchNetwork).mock.calls[0]![0]
+  session.change({ host: 'https://cloud.example/bff/zt/rest/', userId: 7, userName: 'Li' })
+})
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {})
+  connect(true)
+  await claimOfflineWork({ userId: 7, customerId: 3 })
+  answers['ticket/downloadTicket'] = [ticket, job]
+  answers['ticket/detail'] = ticket
+})
+
+const download = () => downloadDay(DAY, ({ id }) => `Site ${id}`)
+
+test('a day is there without a network, save for its jobs', async () => {
+  expect(await download()).toMatchObject({ code: '0' })
+  connect(false)
+  expect(await loadHeldDays()).toMatchObject({ data: [DAY] })
+  expect(await loadDay(DAY)).toMatchObject({ data: [{ id: '7', locationInfo: 'Site 7' }] })
+  expect((await workOn('7')).isOffline).toBe(true)
+  expect((await workOn('8')).isOffline).toBe(false)
+})
+
+test.each<[string, () => void, string]>([
+  ['room', () => jest.mocked(freeSpace).mockResolvedValueOnce(1_999_999_999), 'less than 2GB'],
+  ['the right', () => (answers['ticket/downloadTicket'] = new Error('Not yours.')), 'Not yours.'],
+  ['an answer', () => delete answers['ticket/downloadTicket'], 'check your network'],
+  [
+    'the same customer',
+    () => void claimOfflineWork({ userId: 7, customerId: 4 }),
+    'download failed',
+  ],
+])('a download without %s says so', async (_, spoil, message) => {
+  spoil()
+  expect((await download()).msg).toContain(message)
+})
+
+test('what is done online shows without a network, also when its answer was lost', async () => {
+  await download()
+  const online = await workOn('7')
+  await online.load('7')
+  answers['ticket/start'] = true
+  expect(await online.start('7')).toMatchObject({ code: '0' })
+  // The service has taken the log, but nobody hears of it.
+  const draft = { ticketId: '7', content: 'Dry', pictures: [] }
+  expect(await online.saveLog(draft)).toMatchObject({ code: '0' })
+
+  connect(false)
+  const held = await (await workOn('7')).load('7')
+  expect(held.data).toMatchObject({
+    ticketState: STATE.inProgress,
+    ticketLogs: [{ content: 'Dry' }],
+  })
+})
