@@ -1,11 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native'
-import { FontIcon } from '@/app/ui/icons/FontIcon'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { textRoles } from '@/app/ui/theme/textRoles'
+import { appTheme } from '@/app/ui/theme/appTheme'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'
 import { Button } from '@/app/ui/widgets/Button'
-import { PlainText } from '@/app/ui/widgets/PlainText'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { BarAction } from '@/modules/ticket-kit/detail/BarAction'
 import type { nextStep } from '@/modules/ticket-kit/detail/ticketRules'
 import type { TicketStep, TicketSteps } from './useTicketSteps'
 
@@ -15,15 +12,6 @@ type Props = {
   readonly steps: TicketSteps
   readonly onWriteLog: () => void
 }
-
-const WriteLog = ({ onPress }: { readonly onPress: () => void }) => (
-  <Pressable testID="ticket.writeLog" role="button" style={styles.log} onPress={onPress}>
-    <FontIcon type="icon_ticket_log" size={20} color={appTheme.vhTextPrimary} />
-    <PlainText style={styles.logText} maxFontSizeMultiplier={1.3}>
-      {localStr('lang_ticket_detail_write_log')}
-    </PlainText>
-  </Pressable>
-)
 
 /** What the user can do next; nothing where the ticket waits for somebody else. */
 export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
@@ -55,7 +43,12 @@ export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
           {isJob ? (
             button('save', localStr('lang_ticket_job_save'), 1, 'secondary')
           ) : (
-            <WriteLog onPress={onWriteLog} />
+            <BarAction
+              testID="ticket.writeLog"
+              icon="icon_ticket_log"
+              text={localStr('lang_ticket_detail_write_log')}
+              onPress={onWriteLog}
+            />
           )}
           {button('submit', localStr('lang_ticket_detail_submit_ticket'), isJob ? 1 : 2)}
         </>
@@ -64,10 +57,3 @@ export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
     </BottomBar>
   )
 }
-
-const styles = amStyleProxy(() =>
-  StyleSheet.create({
-    log: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-    logText: { ...textRoles.note, textAlign: 'center', color: appTheme.vhTextPrimary },
-  }),
-)

@@ -10,10 +10,11 @@ import { ofPicked } from './ticketPicture'
 import { useOpenPictures } from './useOpenPictures'
 import type { PictureList } from './usePictureList'
 
-const MOST = 20
 const COLUMNS = 4
 const MARGIN = 16
 const GAP = 4
+
+type Props = { readonly list: PictureList; readonly max?: number }
 
 const askToRemove = (onRemove: () => void): void =>
   modalAlert.alert(localStr('lang_ticket_log_del_img_confirm'), '', [
@@ -22,7 +23,7 @@ const askToRemove = (onRemove: () => void): void =>
   ])
 
 /** The pictures of a log or remark: a tap looks closer, a long press removes, the last cell adds. */
-export function PictureEditor({ list }: { readonly list: PictureList }) {
+export function PictureEditor({ list, max = 20 }: Props) {
   const { entries, pictures, add, remove, retry } = list
   const { navigation } = useScene()
   const openPictures = useOpenPictures()
@@ -31,7 +32,7 @@ export function PictureEditor({ list }: { readonly list: PictureList }) {
 
   const pick = () =>
     openImagePicker(navigation, {
-      max: MOST - entries.length,
+      max: max - entries.length,
       dataChanged: images => add(images.map(ofPicked)),
     })
   return (
@@ -47,7 +48,7 @@ export function PictureEditor({ list }: { readonly list: PictureList }) {
           onRetry={() => retry(entry.id)}
         />
       ))}
-      {entries.length < MOST && (
+      {entries.length < max && (
         <Pressable
           testID="pictures.add"
           role="button"

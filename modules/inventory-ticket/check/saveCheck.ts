@@ -1,0 +1,31 @@
+import { CHECK } from '@/modules/inventory-ticket/records/codes'
+import type { AssetTag } from '@/modules/inventory-ticket/records/assets'
+import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
+import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import { localStr } from '@/modules/inventory-ticket/texts/texts'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+
+/** What the user has seen at the device. */
+export type Finding = {
+  readonly isThere: boolean
+  /** Only of a device that is there. */
+  readonly tags: readonly AssetTag[]
+  readonly remark: string
+}
+
+/** The ledger hears first; without it, the stocktaking would say something else than the ledger. */
+export async function saveCheck(
+  { id }: InventoryTicket,
+  device: InventoryAsset,
+  { isThere, tags, remark }: Finding,
+): Promise<ApiResult> {
+  const report = await inventoryService.reportDevice(device, isThere)
+  if (report.code !== '0') {
+    return { ...report, msg: report.msg || localStr('lang_ticket_detail_set_status_error') }
+  }
+  return inventoryService.saveCheck(id, device.assetId, {
+    assetPointCheckState: isThere ? CHECK.found : CHECK.lost,
+    assetRemark: remark,
+    assetTags: isThere ? tags : [],
+  })
+}

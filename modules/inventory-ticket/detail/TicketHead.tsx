@@ -1,0 +1,24 @@
+import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
+import { localStr } from '@/modules/inventory-ticket/texts/texts'
+import { TicketHeadCard } from '@/modules/ticket-kit/detail/TicketHeadCard'
+import { timeText } from '@/modules/ticket-kit/texts/timeText'
+
+export function TicketHead({ ticket }: { readonly ticket: InventoryTicket }) {
+  const [from, to] = [ticket.startTime, ticket.endTime].map(time => timeText(time, 'YYYY-MM-DD'))
+  const executors = ticket.executors?.map(({ userName }) => userName).join('、') ?? ''
+  return (
+    <TicketHeadCard
+      title={ticket.title}
+      lines={[
+        {
+          icon: 'icon_date',
+          text: `${localStr('lang_ticket_detail_execute_time')}：${from} ~ ${to}`,
+        },
+        {
+          icon: 'icon_person',
+          text: `${localStr('lang_ticket_detail_execute_person')}：${executors}`,
+        },
+      ]}
+    />
+  )
+}

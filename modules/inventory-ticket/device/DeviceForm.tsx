@@ -1,0 +1,109 @@
+import { useState } from 'react'
+import { useAnswer } from '@/app/core/common/useAnswer'
+import { PicturesContext } from '@/app/media/cache/useCachedPicture'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
+import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { BottomBar } from '@/app/ui/widgets/BottomBar'
+import { Button } from '@/app/ui/widgets/Button'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { pictureOf } from '@/modules/inventory-ticket/records/assets'
+import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
+import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import { media } from '@/modules/inventory-ticket/service/media'
+import { session } from '@/modules/inventory-ticket/service/session'
+import {
+  loadDeviceTemplate,
+  loadParameterTree,
+} from '@/modules/inventory-ticket/service/templateService'
+import { localStr } from '@/modules/inventory-ticket/texts/texts'
+import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import { PictureEditor } from '@/modules/ticket-kit/media/PictureEditor'
+import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
+import { KeyboardScrollView } from '@/platform/keyboardScrollView'
+import { deviceBody } from './deviceBody'
+import { DeviceFields } from './DeviceFields'
+import { GroupTitle } from './GroupTitle'
+import { isComplete, startValues } from './deviceValues'
+
+export type DeviceInputs = {
+  readonly ticket: InventoryTicket
+  /** One that was recorded before; absent for a new one. */
+  readonly device?: InventoryAsset
+  readonly onSaved: () => void
+}
+
+const sayNo = (
+  text:
+    | 'lang_add_device_submit_valid'
+    | 'lang_add_device_image_uploading'
+    | 'lang_add_device_api_tpl2_error',
+) => modalAlert.alert(localStr(text), '', [{ text: localStr('lang_ticket_filter_ok') }])
+
+/** Records a device that was found and does not stand in the ledger. */
+export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & DeviceInputs) {
+  const [start] = useState(() => ({
+    values: startValues(ticket.extensionProperties?.objectName, device),
+    photos: [device && pictureOf(device)].filter(photo => photo !== undefined),
+  }))
+  const [values, setValues] = useState(start.values)
+  const photos = usePictureList(start.photos, media.upload)
+  const tree = useAnswer(loadParameterTree)
+  const template = useAnswer(loadDeviceTemplate)
+
+  const [photo] = photos.entries
+  const isChanged = values !== start.values || photo?.picture !== start.photos[0]
+  const leave = useLeaveQuestion(isChanged)
+  const saveAndClose = useSaveAndClose()
+
+  function save() {
+    if (!isComplete(values) || !photo || photo.status === 'failed') {
+      return sayNo('lang_add_device_submit_valid')
+    }
+    if (photo.status === 'waiting') return sayNo('lang_add_device_image_uploading')
+    if (!template.data) {
+      void template.reload()
+      return sayNo('lang_add_device_api_tpl2_error')
+    }
+    const found = { ticket, device, values, photo: photo.picture }
+    const body = deviceBody(found, template.data, session.current())
+    void saveAndClose(async () => {
+      const isSaved = await succeeds(inventoryService.saveFound(body))
+      if (isSaved) onSaved()
+      return isSaved
+    })
+  }
+
+  return (
+    <PicturesContext value={media.pictures}>
+      <Screen {...screen} title={localStr('lang_add_device_title')} onBack={leave}>
+        {tree.status === 'failed' && (
+          <FailureNotice
+            text={localStr('lang_add_device_api_tpl_error')}
+            onRetry={() => void tree.reload()}
+          />
+        )}
+        <KeyboardScrollView>
+          <DeviceFields tree={tree.data ?? []} values={values} onChange={setValues} />
+          <GroupTitle text={localStr('lang_add_device_group_photo')} />
+          <PictureEditor list={photos} max={1} />
+        </KeyboardScrollView>
+        <BottomBar
+          height={60}
+          borderColor={appTheme.vhBorderSplit}
+          backgroundColor={appTheme.vhBgContainer}
+        >
+          <Button
+            testID="device.save"
+            text={localStr('lang_add_device_submit_button')}
+            onClick={save}
+            style={{ flex: 1 }}
+          />
+        </BottomBar>
+      </Screen>
+    </PicturesContext>
+  )
+}

@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { checkColor } from '@/modules/inventory-ticket/asset/checkColor'
+
+type Props = {
+  /** One of `CHECK`. */
+  readonly state: number
+  readonly title: string
+  readonly count: number
+  readonly onPress: () => void
+}
+
+/** How many devices of a stocktaking have one result. Opens them. */
+export const CheckCount = ({ state, title, count, onPress }: Props) => (
+  <Pressable
+    testID={`tickets.count.${state}`}
+    role="button"
+    aria-label={`${title} ${count}`}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <View style={[styles.mark, { backgroundColor: checkColor(state) }]} />
+    <View style={styles.texts}>
+      <PlainText style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        {title}
+      </PlainText>
+      <PlainText style={styles.count} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        {count}
+      </PlainText>
+    </View>
+  </Pressable>
+)
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    tile: {
+      flex: 1,
+      flexDirection: 'row',
+      paddingVertical: 6,
+      paddingHorizontal: 8,
+      borderRadius: 6,
+      backgroundColor: appTheme.vhFill4,
+    },
+    pressed: { opacity: 0.5 },
+    mark: { width: 3, height: 12, marginTop: 4, marginRight: 6, borderRadius: 2 },
+    texts: { flex: 1 },
+    title: { ...textRoles.note, color: appTheme.vhTextSecondary },
+    count: { ...textRoles.heading, color: appTheme.vhTextTitle },
+  }),
+)

@@ -1,0 +1,65 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { locationFinder } from '@/app/core/common/locationPath'
+import type { HierarchyNode } from '@/app/core/session/commonSlice'
+import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
+import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+
+type Pages = {
+  readonly status: 'loading' | 'ready' | 'failed'
+  readonly tickets: readonly InventoryTicket[]
+  /** The last one that has come. */
+  readonly page: number
+  /** Of all pages. */
+  readonly total: number
+  readonly failure?: ApiResult
+}
+const NOTHING: Pages = { status: 'loading', tickets: [], page: 0, total: 0 }
+
+/** The customer's stocktakings in these states, page by page. Only the newest question is answered. */
+export function useTicketPages(states: readonly number[], nodes: readonly HierarchyNode[]) {
+  const [pages, setPages] = useState(NOTHING)
+  const newest = useRef(0)
+
+  const put = useCallback(
+    async (pageIndex: number) => {
+      const turn = (newest.current += 1)
+      const locations = nodes.map(node => ({ locationId: node.id, locationType: node.templateId }))
+      const result = await inventoryService.list({ ticketStatus: states, locations, pageIndex })
+      if (turn !== newest.current) return
+      const { list, total = 0 } = result.data ?? {}
+      setPages(before => {
+        if (result.code !== '0') return { ...before, status: 'failed', failure: result }
+        const earlier = pageIndex === 1 ? [] : before.tickets
+        return { status: 'ready', tickets: [...earlier, ...(list ?? [])], page: pageIndex, total }
+      })
+    },
+    [states, nodes],
+  )
+  useEffect(() => {
+    void put(1)
+    return () => void (newest.current += 1)
+  }, [put])
+
+  const load = useCallback(
+    (page: number) => {
+      setPages(before => ({ ...before, status: 'loading', failure: undefined }))
+      void put(page)
+    },
+    [put],
+  )
+
+  const tickets = useMemo(() => {
+    const namesOf = locationFinder(nodes)
+    return pages.tickets.map(ticket => ({
+      ...ticket,
+      locationInfo: namesOf(ticket.objectId).join('/'),
+    }))
+  }, [pages.tickets, nodes])
+  return {
+    ...pages,
+    tickets,
+    reload: useCallback(() => load(1), [load]),
+    loadMore: () => load(pages.page + 1),
+  }
+}

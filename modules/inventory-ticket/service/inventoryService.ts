@@ -1,0 +1,103 @@
+import type { Id } from '@/app/core/common/id'
+import type { DeviceRecord } from '@/modules/inventory-ticket/records/assets'
+import { RETIRED, TYPES } from '@/modules/inventory-ticket/records/codes'
+import type {
+  AssetCheck,
+  DeviceDraft,
+  InventoryAsset,
+  InventoryTicket,
+} from '@/modules/inventory-ticket/records/records'
+import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
+import { ticketCalls } from '@/modules/ticket-kit/service/ticketCalls'
+import { inventoryPrivilege } from './inventoryPrivilege'
+import { confirmed, described, request } from './request'
+import { session } from './session'
+
+export type TicketPage = {
+  readonly list?: readonly InventoryTicket[] | null
+  readonly total?: number
+}
+
+type PageQuery = {
+  readonly ticketStatus: readonly number[]
+  readonly locations: readonly { readonly locationId: Id; readonly locationType?: Id }[]
+  readonly pageIndex: number
+}
+
+/** The result for one device. */
+export type CheckResult = Required<
+  Pick<AssetCheck, 'assetRemark' | 'assetTags' | 'assetPointCheckState'>
+>
+
+/** A device that has been created, and the id that it had in the stocktaking. */
+export type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }
+
+const user = () => {
+  const { userId, userName } = session.current()
+  return { userId, userName }
+}
+
+/** The service's calls; each is answered with a result, and none rejects. */
+export const inventoryService = {
+  ...ticketCalls<InventoryTicket>(request, session),
+
+  list: (query: PageQuery) =>
+    request<TicketPage>('ticket/appTicketList', { ticketTypes: TYPES, ...query, pageSize: 20 }),
+  /** Who can carry out a stocktaking of this node. */
+  executors: (nodeId?: Id) =>
+    request<readonly TicketExecutor[]>('ticket/inventory/editExecutors', {
+      hierarchyId: Number(nodeId),
+      privilegeCode: Number(inventoryPrivilege.CodeMap.AssetTicketExecute),
+    }),
+
+  /** What the ledger says of these devices. */
+  devices: (ids: string) =>
+    request<readonly DeviceRecord[]>('getDevicesStatusByIds', { deviceId: ids }),
+  deviceStatus: (deviceId: string) =>
+    request<readonly { readonly deviceId: Id; readonly deviceStatus: number }[]>(
+      'hierarchyInstantiation/getAssetStatus',
+      { deviceId },
+    ),
+  retire: (deviceId: string) =>
+    confirmed(
+      request('hierarchyInstantiation/updateAssetStatus', { deviceId, deviceStatus: RETIRED }),
+    ),
+  /** Tells the ledger whether a device is where it should be. */
+  reportDevice: ({ assetId, locationId }: InventoryAsset, isThere: boolean) =>
+    request('setDevicesStatus', {
+      deviceIds: [assetId],
+      hierarchyId: locationId,
+      pointCheckStatus: isThere ? 0 : 1,
+    }),
+  saveCheck: (id: string, assetId: string, result: CheckResult) =>
+    confirmed(request('ticket/changePointCheckState', { id, assetId, ...result, ...user() })),
+
+  /** A device that was found besides; with its `assetId`, one that was recorded before. */
+  saveFound: (device: object & { readonly assetId?: string }) =>
+    described(
+      request(device.assetId ? 'ticket/editDeviceInitData' : 'ticket/addDeviceInitData', {
+        ...device,
+        ...user(),
+      }),
+    ),
+  removeFound: (id: string, assetId: string) =>
+    request('ticket/removeDeviceInitData', { id, assetId }),
+
+  createScrapTicket: (body: object) =>
+    request('scrapTicket/create', { ...body, ...user(), executors: [user()] }),
+  createDevices: (
+    { objectId, objectType }: InventoryTicket,
+    initAssets: readonly (DeviceDraft & { readonly id: string })[],
+  ) =>
+    request<readonly NewDevice[]>('common/createDevice', {
+      // The service wants this one, whichever provider the user belongs to.
+      ...{ spId: 70, ...user(), objectId, objectType, initAssets },
+    }),
+  renameDevices: (id: string, devices: readonly NewDevice[]) =>
+    request('ticket/updateAssetId', {
+      id,
+      params: devices.flatMap(({ currentAssetId, newAssetId }) =>
+        currentAssetId && newAssetId ? [{ currentAssetId, newAssetId, ...user() }] : [],
+      ),
+    }),
+}

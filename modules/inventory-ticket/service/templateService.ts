@@ -1,0 +1,34 @@
+import type { DeviceTemplate, NodeTemplate } from '@/modules/inventory-ticket/device/templates'
+import { DEVICE } from '@/modules/inventory-ticket/device/templates'
+import type { ParameterTree } from '@/modules/inventory-ticket/device/parameterTree'
+import { dataOf } from '@/modules/ticket-kit/service/dataOf'
+import { described, request } from './request'
+import { session } from './session'
+
+const PATH = '/bff/vyra/rest'
+
+type Fields = { readonly groups?: readonly { readonly fields?: DeviceTemplate['fields'] }[] }
+
+export async function loadParameterTree(): Promise<ParameterTree> {
+  // The tree is the same for all providers, and the service knows it by this number.
+  const tree = request<ParameterTree>(`${PATH}/getTemplateParametertree`, { spId: '70' })
+  return dataOf(await described(tree)) ?? []
+}
+
+/** Rejects when the customer's hierarchy has no devices, or when the service does not say what they are. */
+export async function loadDeviceTemplate(): Promise<DeviceTemplate> {
+  const { customerId } = session.current()
+  const hierarchy = await described(
+    request<{ readonly datas?: readonly NodeTemplate[] }>(`${PATH}/getHierarchyTemplate`, {
+      id: customerId,
+      type: 'fmhc',
+    }),
+  )
+  const template = dataOf(hierarchy)?.datas?.find(({ name }) => name === DEVICE)
+  if (!template) throw new Error('The customer has no template of devices.')
+  const path = `${PATH}/zt/getNodeTemplateDetial?id=${encodeURIComponent(template.id)}`
+  const detail = await described(request<Fields>(path, {}, 'get'))
+  const fields = dataOf(detail)?.groups?.[0]?.fields
+  if (!fields) throw new Error('The template of devices has no fields.')
+  return { ...template, fields }
+}

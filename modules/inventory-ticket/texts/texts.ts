@@ -1,0 +1,4 @@
+import { createModuleTexts } from '@/modules/ticket-kit/texts/moduleTexts'
+import { ownTexts } from './ownTexts'
+
+export const { localStr } = createModuleTexts(ownTexts)
