@@ -20,15 +20,6 @@ export type ApiCall = Question & {
 /** An action that asks the store for a request. */
 export type ApiCallAction = ApiCall & { readonly road: 'load' | 'write' }
 
-/** A remembered answer shows at once, and the fresh one follows: a success can come twice. */
-export const load = (call: ApiCall): ApiCallAction => ({ ...call, road: 'load' })
-
-/** A write reports success only when the service has answered. */
-export const write = (call: ApiCall): ApiCallAction => ({ ...call, road: 'write' })
-
-/** For what is edited here: a remembered answer would bring back how it was before. */
-export const loadFresh = write
-
 /**
  * What the service answered. The network client unwraps the envelope; some older answers
  * come with their record still under `Result`.

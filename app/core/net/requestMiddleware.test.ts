@@ -1,5 +1,5 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
-import { load, write, type ApiCall, type AppAction } from '@/app/core/common/actions'
+import type { ApiCall, ApiCallAction, AppAction } from '@/app/core/common/actions'
 import type { Dispatch } from '@/app/core/common/store'
 import { secureStore } from '@/app/core/session/secureStore'
 import { defaultFetch } from './networkClient'
@@ -21,6 +21,8 @@ const store = createStore((_: unknown, action: AppAction) => {
 }, applyMiddleware(requestMiddleware))
 const dispatch = store.dispatch as Dispatch
 
+const load = (asked: ApiCall): ApiCallAction => ({ ...asked, road: 'load' })
+const write = (asked: ApiCall): ApiCallAction => ({ ...asked, road: 'write' })
 const call = (name: string, more: Partial<ApiCall> = {}): ApiCall => ({
   types: [`${name}_REQUEST`, `${name}_SUCCESS`, `${name}_FAILURE`],
   url: `/${name}`,
