@@ -21,7 +21,9 @@ export function SidePanel({ visible, onClose, children }: Props) {
     <ModalWindow testID="dialogs.panel" visible={visible} animationType="fade" onBack={onClose}>
       <View style={styles.screen} onAccessibilityEscape={onClose}>
         <Outside testID="dialogs.panel.outside" onTouch={onClose} />
-        <View style={[styles.panel, room, { backgroundColor: appTheme.vhBgElevated }]}>{children}</View>
+        <View style={[styles.panel, room, { backgroundColor: appTheme.vhBgElevated }]}>
+          {children}
+        </View>
       </View>
     </ModalWindow>
   )
