@@ -53,7 +53,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   downloadTickets: [
     dayLists.downloadTickets(day, 'todayData', false),
     `write TICKET_DOWNLOAD POST ${ORDERS}/downloadticketsbydate/detail`,
-    { body: day, typeTicketTask: 'todayData', isService: false },
+    { body: day, typeTicketTask: 'todayData', isService: false, began: expect.any(Number) },
   ],
 
   loadTicketById: [
@@ -239,7 +239,7 @@ const FLAGGED: Readonly<Record<string, Row>> = {
   'downloadTickets for logbook tickets': [
     dayLists.downloadTickets(day, 'service', true),
     `write TICKET_DOWNLOAD POST ${LOGBOOK}/DownloadOfflineTicket`,
-    { body: day, typeTicketTask: 'service', isService: true },
+    { body: day, typeTicketTask: 'service', isService: true, began: expect.any(Number) },
   ],
   'loadTicketById from a link, with an id that means harm': [
     workOrder.loadTicketById('1f/../accept/7?a#b', true),

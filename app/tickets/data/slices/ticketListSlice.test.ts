@@ -251,6 +251,6 @@ describe('a download', () => {
       .ask(download(false))
       .answer({ Items: [ticket(1)] })
     await Promise.resolve()
-    expect(warned).toHaveBeenCalledWith(expect.stringContaining(DAY))
+    expect(warned.mock.lastCall![0]).toContain(DAY)
   })
 })
