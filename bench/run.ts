@@ -5,6 +5,7 @@ import { runStep, type Outcome } from '@/scripts/support/runStep'
 import { prepareSettings } from '@/scripts/support/settings'
 import { startServer, type Server } from '@/service/server'
 import { measureCharts } from './charts'
+import { measureLedger } from './ledger'
 import { measureLists } from './lists'
 import { measureOfflineStore } from './offlineStore'
 import { measurePhotos } from './photos'
@@ -28,7 +29,7 @@ async function main() {
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
   await build('Bare page', () => exportWeb(BARE, 'bench/pages/bare'))
-  await build('Page for lists, charts, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
+  await build('Page for lists, charts, ledger, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
 
   const browser = await launchBrowser()
   const [app, bare, kit] = await Promise.all(
@@ -39,6 +40,7 @@ async function main() {
     start: rate => measureStart(phone(app!, rate), phone(bare!, rate)),
     lists: rate => measureLists(phone(kit!, rate)),
     charts: rate => measureCharts(phone(kit!, rate)),
+    ledger: rate => measureLedger(phone(kit!, rate)),
     tickets: rate => measureTicketDays(phone(kit!, rate)),
     photos: rate => measurePhotos(phone(kit!, rate)),
     store: rate => measureOfflineStore(phone(kit!, rate)),

@@ -1,12 +1,12 @@
 import { useCallback } from 'react'
 import { useSelector } from 'react-redux'
 import { selectCustomer } from '@/app/core/session/customerSlice'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { AssetCards } from './assets/AssetCards'
 import { CarbonCard } from './carbon/CarbonCard'
 import { IndicatorCard } from './indicators/IndicatorCard'
 import { loadIndicators } from './indicators/indicatorService'
-import { useOnlineAnswer } from './useOnlineAnswer'
 
 /** A customer's energy, emissions and assets. */
 export function CustomerOverview({ navigation }: { readonly navigation: Navigation }) {

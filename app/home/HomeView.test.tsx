@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { goOnline } from '@/app/media/cache/testOnline'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { requestsByHand } from '@/app/core/testing/requestsByHand'
 import { loadAssetCount } from './assets/assetRequests'
 import { HomeView } from './HomeView'
-import { requestsByHand } from './testService'
 import { thisYear } from './YearPicker'
 
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))

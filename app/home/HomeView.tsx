@@ -7,6 +7,7 @@ import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { selectCustomer } from '@/app/core/session/customerSlice'
 import { privilege } from '@/app/core/session/privilege'
+import { useIsConnected } from '@/app/core/session/reachability'
 import type { CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
@@ -22,7 +23,6 @@ import { isRoot } from './frame/homeTabs'
 import { useChosenNode } from './frame/useChosenNode'
 import { useHomeTabs } from './frame/useHomeTabs'
 import { openNodePicker } from './nodes/openNodePicker'
-import { useIsOnline } from './useOnlineAnswer'
 
 /** The overview tab: a customer, or one of its places, on one page or several. */
 export function HomeView({ navigation }: SceneProps) {
@@ -32,7 +32,7 @@ export function HomeView({ navigation }: SceneProps) {
   const ownerId = isRoot(node) ? customer.RootId : node?.id
   const { tabs, status, reload } = useHomeTabs(ownerId, isRoot(node))
   const [shownId, show] = useState<Id>()
-  const isOnline = useIsOnline()
+  const isOnline = useIsConnected()
 
   const found = tabs.findIndex(({ dashboardId }) => dashboardId === shownId)
   const tab = tabs[Math.max(0, found)]

@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer'
 
-/** What the code says that the browser's camera looks at. */
-export const CODE_IN_VIEW = '{"DeviceId":4711}'
+/** What the code says that the browser's camera looks at: the first breaker of the guide's customer. */
+export const CODE_IN_VIEW = '{"DeviceId":200100005}'
 
 const WIDTH = 640
 const HEIGHT = 480
@@ -30,7 +30,7 @@ export async function filmCode(text: string): Promise<string> {
     }
   })
   const colours = Buffer.alloc((WIDTH * HEIGHT) / 2, 128)
-  const file = join(tmpdir(), 'camera-view.y4m')
+  const file = join(tmpdir(), `camera-view-${text.replace(/\W/g, '')}.y4m`)
   const head = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
   // The browser of another run may be looking at it.
   const next = `${file}.${process.pid}`

@@ -31,3 +31,11 @@ test('the hierarchy of the last customer goes when another is chosen', () => {
   expect(after(held, restored).hierachyList).toEqual([{ id: 1 }])
   expect(after(held, restored, chosen).hierachyList).toEqual([])
 })
+
+test('an answer about the last customer does not show under the next', () => {
+  const type = 'LOAD_HIERARCHY_LISTSUCCESS'
+  const answerFor = (customerId: number) => ({ type, body: { customerId }, response: [{ id: 1 }] })
+  const chosen = { type: 'SET_CUSTOMER', data: { Id: 4, loading: true } }
+  expect(after(chosen, answerFor(3)).hierachyList).toEqual([])
+  expect(after(chosen, answerFor(4)).hierachyList).toEqual([{ id: 1 }])
+})

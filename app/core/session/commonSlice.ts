@@ -1,6 +1,6 @@
 import { payloadOf } from '@/app/core/common/actions'
 import type { SearchableNode } from '@/app/core/common/hierarchySearch'
-import type { Id } from '@/app/core/common/id'
+import { sameId, type Id } from '@/app/core/common/id'
 import type { Slice } from '@/app/core/common/slices'
 import type { CustomerState } from './customerSlice'
 
@@ -28,6 +28,8 @@ export type HierarchyNode = SearchableNode & {
 }
 
 export type CommonState = {
+  /** Whose hierarchy this is. */
+  readonly customerId?: Id
   readonly allCommodityUom: readonly Commodity[]
   readonly allCommodityUomLoading: boolean
   readonly hierachyList: readonly HierarchyNode[]
@@ -57,15 +59,21 @@ export const commonSlice: Slice<CommonState> = {
         return { ...state, hierachyListLoading: true }
       case 'LOAD_HIERARCHY_LISTSUCCESS': {
         const nodes = payloadOf<readonly HierarchyNode[]>(action) ?? action.data
-        const hierachyList = (nodes ?? []) as readonly HierarchyNode[]
+        const asked = (action.body as { readonly customerId?: Id } | undefined)?.customerId
+        // Another customer may have been chosen while the answer was under way.
+        const isForAnother = asked && state.customerId && !sameId(asked, state.customerId)
+        const hierachyList = isForAnother
+          ? state.hierachyList
+          : ((nodes ?? []) as readonly HierarchyNode[])
         return { ...state, hierachyList, hierachyListLoading: false }
       }
       case 'LOAD_HIERARCHY_LISTFAILURE':
         return { ...state, hierachyListLoading: false }
       case 'SET_CUSTOMER': {
         // Just chosen, it has no root yet: the nodes are those of the last customer, or user.
-        const { loading, RootId } = (action.data ?? {}) as CustomerState['customer']
-        return loading && RootId === undefined ? { ...state, hierachyList: [] } : state
+        const { Id: id, loading, RootId } = (action.data ?? {}) as CustomerState['customer']
+        const isNew = loading && RootId === undefined
+        return { ...state, customerId: id, ...(isNew && { hierachyList: [] }) }
       }
       // Answers that were under way when a session ended never arrive.
       case 'LOGOUT_SUCCESS':

@@ -67,6 +67,8 @@ const ownTexts = {
     zh: '{0}的工单未能保存到本机',
   },
   app_place_of: { en: '{0} of {1}', zh: '第{0}张，共{1}张' },
+  app_previous: { en: 'Previous', zh: '上一个' },
+  app_next: { en: 'Next', zh: '下一个' },
   app_add: { en: 'Add', zh: '添加' },
   app_edit: { en: 'Edit', zh: '编辑' },
   app_delete: { en: 'Delete', zh: '删除' },

@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
+import { useIsConnected } from '@/app/core/session/reachability'
 import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { HomeCard } from '../HomeCard'
 import { ShareChart } from '../ShareChart'
-import { useIsOnline } from '../useOnlineAnswer'
 import { loadAssetCount, loadRunStatus } from './assetRequests'
 import { selectHome, type AssetCount, type RunStatus } from './homeSlice'
 
@@ -34,7 +34,7 @@ const seen = <T extends Held>(held: T, isOnline: boolean): T =>
 export function AssetCards({ customerId }: { readonly customerId: Id }) {
   const dispatch = useAppDispatch()
   const { assets, running } = useSelector(selectHome)
-  const isOnline = useIsOnline()
+  const isOnline = useIsConnected()
   const loadAssets = useCallback(
     async () => void (await dispatch(loadAssetCount(customerId))),
     [dispatch, customerId],

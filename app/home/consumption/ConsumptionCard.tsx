@@ -1,15 +1,15 @@
 import { useCallback, useMemo, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
+import { askService } from '@/app/core/net/askService'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { Chart } from '@/app/ui/charts/Chart'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { askHome } from '../askHome'
 import { ShareChart } from '../ShareChart'
-import { useOnlineAnswer } from '../useOnlineAnswer'
 import { monthSeries, yearShares, type ConsumptionMonth } from './consumptionRules'
 
 const VIEWS = ['年度分项用电量', '逐月分项用电量'] as const
@@ -28,7 +28,7 @@ export function ConsumptionCard({ customerId, year }: Props) {
   const [view, setView] = useState<(typeof VIEWS)[number]>(ANNUAL)
   const load = useCallback(async () => {
     const body = { hierarchyId: customerId, indexType: 1, year }
-    const months = await askHome<readonly ConsumptionMonth[]>('home/consumption', body)
+    const months = await askService<readonly ConsumptionMonth[]>('home/consumption', body)
     return Array.isArray(months) ? months : []
   }, [customerId, year])
   const answer = useOnlineAnswer(load)

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react'
 import type { Id } from '@/app/core/common/id'
+import { askService } from '@/app/core/net/askService'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
-import { askHome } from '../askHome'
-import { useOnlineAnswer } from '../useOnlineAnswer'
 import { recentDays, widgetsOf, type LayoutModule, type Period } from './dashboardRules'
 import { PeriodBar } from './PeriodBar'
 import { WidgetCard } from './WidgetCard'
@@ -16,7 +16,7 @@ async function loadDashboard(dashboardId: Id) {
   const [{ layoutModules = [] }, days] = await Promise.all([
     defaultFetch<{ layoutModules?: readonly LayoutModule[] }>({ url, verb: 'get' }),
     // Without the setting, the dashboard begins with today.
-    askHome('getRecentDays', { dashboardId }).catch(() => undefined),
+    askService('getRecentDays', { dashboardId }).catch(() => undefined),
   ])
   return { widgets: widgetsOf(layoutModules), period: recentDays(days) }
 }

@@ -1,10 +1,10 @@
 import { useCallback } from 'react'
 import { useSelector } from 'react-redux'
+import { askService } from '@/app/core/net/askService'
 import { selectCustomer } from '@/app/core/session/customerSlice'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
-import { askHome } from '../askHome'
 import { HomeCard } from '../HomeCard'
-import { useOnlineAnswer } from '../useOnlineAnswer'
 import type { Analysis } from './analysis'
 import type { Period, Widget, WidgetKind } from './dashboardRules'
 import { WidgetView } from './WidgetView'
@@ -24,7 +24,7 @@ export function WidgetCard({ widget: { cardId, kind }, period: { from, to } }: P
   const { Id: customerId } = useSelector(selectCustomer)
   const load = useCallback(async () => {
     const body = { cardId, startTime: secondsOf(from), endTime: secondsOf(to), customerId }
-    const answer = await askHome<Analysis | readonly Analysis[]>('customAnalysis', body)
+    const answer = await askService<Analysis | readonly Analysis[]>('customAnalysis', body)
     return [answer].flat()[0] ?? {}
   }, [cardId, from, to, customerId])
   const answer = useOnlineAnswer(customerId ? load : null)

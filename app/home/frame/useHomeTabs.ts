@@ -1,8 +1,8 @@
 import { useCallback, useMemo } from 'react'
 import type { Id } from '@/app/core/common/id'
+import { askService } from '@/app/core/net/askService'
 import { privilege } from '@/app/core/session/privilege'
-import { askHome } from '../askHome'
-import { useOnlineAnswer } from '../useOnlineAnswer'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { tabsFor, type Dashboard } from './homeTabs'
 
 const NONE: readonly Dashboard[] = []
@@ -13,7 +13,7 @@ export function useHomeTabs(ownerId: Id | undefined, isRoot: boolean) {
   const hasDashboards = hasAuth(CodeMap.dashboardPreview)
   const load = useCallback(async () => {
     const body = { ownerType: 1, ownerId }
-    const answer = await askHome<{ items?: readonly Dashboard[] }>('getDashboardDesignList', body)
+    const answer = await askService<{ items?: readonly Dashboard[] }>('getDashboardDesignList', body)
     return answer.items ?? NONE
   }, [ownerId])
   const canAsk = hasDashboards && ownerId !== undefined

@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { loads } from '@/app/core/common/requests'
-import { askHome } from '../askHome'
+import { askService } from '@/app/core/net/askService'
 import { sortOut, type Indicator, type Indicators, type YearFigures } from './indicatorRules'
 
 /** Indicators are asked for by the customer and by the root of its places. */
@@ -16,16 +16,16 @@ export const loadUnits = loads('GET_ALL_UOM', () => ({
 
 export async function loadIndicators(owner: Owner): Promise<Indicators> {
   const body = { ...owner, hierarchyType: SITES, isSite: false }
-  return sortOut(await askHome<readonly Indicator[]>('indicator/show/list/index', body))
+  return sortOut(await askService<readonly Indicator[]>('indicator/show/list/index', body))
 }
 
 /** What the customer has come to in a year. */
 export async function loadYear(owner: Owner, indicatorId: Id, year: number): Promise<YearFigures> {
   const body = { ...owner, indicatorId, step: YEARLY, indexType: 1, year }
   const [figures, compliance] = await Promise.all([
-    askHome<Partial<YearFigures>>('indicator/show/total', body),
+    askService<Partial<YearFigures>>('indicator/show/total', body),
     // Without a value, the answer is an empty record.
-    askHome<unknown>('show/compliancerate', body),
+    askService<unknown>('show/compliancerate', body),
   ])
   return {
     ...{ realValue: null, targetValue: null, ...figures },

@@ -1,17 +1,17 @@
 import { useCallback } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
+import { askService } from '@/app/core/net/askService'
 import { selectCommodities } from '@/app/core/session/commonSlice'
 import { selectCustomer } from '@/app/core/session/customerSlice'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
-import { askHome } from '../askHome'
 import { unitCode } from '../indicators/indicatorRules'
-import { useOnlineAnswer } from '../useOnlineAnswer'
 import type { RankingInputs } from './openRanking'
 import { RankRow, type RankedSite } from './RankRow'
 
@@ -24,7 +24,7 @@ export function RankingScreen({ indicatorId, year, ...scene }: SceneProps & Rank
   const commodities = useSelector(selectCommodities)
   const load = useCallback(async () => {
     const body = { indicatorId, step: YEARLY, hierarchyId, customerId, ...PAGE, year }
-    const { list } = await askHome<{ list?: readonly RankedSite[] }>('show/rank', body)
+    const { list } = await askService<{ list?: readonly RankedSite[] }>('show/rank', body)
     return list ?? []
   }, [indicatorId, hierarchyId, customerId, year])
   const answer = useOnlineAnswer(load)

@@ -9,7 +9,7 @@ import type { TabConfig, TabType } from './tabs'
 /** Each tab's page loads when the tab is first selected. */
 const PAGES: Readonly<Record<TabType, ComponentType<SceneProps>>> = {
   overview: lazyScreen(() => import('@/app/home/HomeView'), 'HomeView'),
-  assetManager: NotBuiltYet,
+  assetManager: lazyScreen(() => import('@/app/ledger/AssetTab'), 'AssetTab'),
   ticket: TicketList,
   alarm: NotBuiltYet,
   profile: lazyScreen(() => import('@/app/login/profile/ProfileScreen'), 'ProfileScreen'),

@@ -6,15 +6,18 @@ import { measureChart } from './measureChart'
 import { measureList } from './measureList'
 import { scrollPhotos } from './measurePhotos'
 import { measureTicketDay } from './measureTicketDay'
+import { measureTree } from './measureTree'
 import { PhotoPage } from './PhotoPage'
 import { queueAndRead } from './queueOperations'
 import { TicketDayPage } from './TicketDayPage'
+import { TreePage } from './TreePage'
 
 /** What the bench asks of this page. */
 export const measures = {
   measureChart,
   measureList,
   measureTicketDay,
+  measureTree,
   queueAndRead,
   scrollPhotos,
   storeAndReadDay,
@@ -22,7 +25,7 @@ export const measures = {
 
 Object.assign(globalThis, measures)
 const query = new URLSearchParams(location.search)
-const pages = { photos: PhotoPage, chart: ChartPage, tickets: TicketDayPage }
+const pages = { photos: PhotoPage, chart: ChartPage, tickets: TicketDayPage, tree: TreePage }
 const shown = Object.entries(pages).find(([name]) => query.has(name))
 AppRegistry.registerComponent('kit', () => shown?.[1] ?? ListPage)
 AppRegistry.runApplication('kit', {

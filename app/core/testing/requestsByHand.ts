@@ -16,21 +16,19 @@ export function requestsByHand() {
         waiting.push({ request, resolve: resolve as Call['resolve'], reject })
       }),
   )
-  const settle = (path: string, each: (call: Call) => void) =>
+  const isMet = (path: string) => (call: Call) => call.request.url.includes(path)
+  const settle = (path: string, each: (call: Call) => void, count = Infinity) =>
     act(async () => {
-      const [met, others] = [true, false].map(isMet =>
-        waiting.filter(({ request }) => request.url.includes(path) === isMet),
-      )
-      if (met!.length === 0) throw new Error(`Nobody has asked for ${path}.`)
-      waiting = others!
-      met!.forEach(each)
+      const met = waiting.filter(isMet(path)).slice(0, count)
+      if (met.length === 0) throw new Error(`Nobody has asked for ${path}.`)
+      waiting = waiting.filter(call => !met.includes(call))
+      met.forEach(each)
     })
   return {
     answer: (path: string, answer: unknown) => settle(path, ({ resolve }) => resolve(answer)),
+    /** Only the request that has waited longest. */
+    answerOne: (path: string, answer: unknown) => settle(path, ({ resolve }) => resolve(answer), 1),
     fail: (path: string) => settle(path, ({ reject }) => reject(new Error('lost'))),
-    bodies: (path: string) =>
-      waiting
-        .filter(({ request }) => request.url.includes(path))
-        .map(({ request }) => request.body),
+    bodies: (path: string) => waiting.filter(isMet(path)).map(({ request }) => request.body),
   }
 }

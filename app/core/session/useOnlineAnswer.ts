@@ -1,18 +1,16 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
-import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
-
-export const useIsOnline = (): boolean => useSyncExternalStore(onNetworkReport, isConnected)
+import { useIsConnected } from './reachability'
 
 /** As `useAnswer`; what failed without a network is asked again once there is one. */
 export function useOnlineAnswer<T>(ask: (() => Promise<T>) | null): Answer<T> {
   const answer = useAnswer(ask)
-  const isOnline = useIsOnline()
+  const isConnected = useIsConnected()
   const comeBack = useEffectEvent(() => {
     if (answer.status === 'failed') void answer.reload()
   })
   useEffect(() => {
-    if (isOnline) comeBack()
-  }, [isOnline])
+    if (isConnected) comeBack()
+  }, [isConnected])
   return answer
 }

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { localStr } from '@/app/core/texts/localization'
+import { useIsConnected } from '@/app/core/session/reachability'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { OfflineView } from '@/app/ui/widgets/OfflineView'
+import { Toolbar } from '@/app/ui/widgets/Toolbar'
+import { NotBuiltYet } from './NotBuiltYet'
+import { mayReadLedger, mayReadStocktaking } from './rights'
+import { TabPages } from './TabPages'
+import { LedgerPage } from './tree/LedgerPage'
+import { useHierarchy } from './tree/useHierarchy'
+
+/** The customer's installation as a tree, and its stocktaking. */
+export function AssetTab({ navigation }: SceneProps) {
+  const hierarchy = useHierarchy()
+  const isOnline = useIsConnected()
+  const offline = <OfflineView onRetry={hierarchy.reload} />
+
+  const ledger = {
+    title: localStr('lang_asset_tab_ledger'),
+    draw: () => (isOnline ? <LedgerPage navigation={navigation} hierarchy={hierarchy} /> : offline),
+  }
+  const stocktaking = {
+    title: localStr('lang_asset_tab_inventory'),
+    draw: () => (isOnline ? <NotBuiltYet /> : offline),
+  }
+  const tabs = [
+    ...(mayReadLedger() ? [ledger] : []),
+    ...(mayReadStocktaking() && hierarchy.nodes.length > 0 ? [stocktaking] : []),
+  ]
+  return (
+    <View style={[styles.page, { backgroundColor: appTheme.vhBgLayout }]}>
+      <Toolbar title={localStr('lang_asset_tab')} borderColor={appTheme.vhBrandNomarl} />
+      <TabPages tabs={tabs} isUnderBar />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,0 +1,47 @@
+import { useRef, useState, type ReactNode } from 'react'
+import { useWindowDimensions, type ScrollView } from 'react-native'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { MaintainContainerView } from '@/app/ui/widgets/MaintainContainerView'
+import { TabSwitchBar } from '@/app/ui/widgets/TabSwitchBar'
+
+type Tab = {
+  readonly title: string
+  readonly draw: (isShown: boolean) => ReactNode
+}
+
+type Props = {
+  readonly tabs: readonly Tab[]
+  /** The tabs go on where a bar of the brand colour ends. */
+  readonly isUnderBar?: boolean
+}
+
+/** Pages side by side, which keep their state, under the tabs that lead to them. */
+export function TabPages({ tabs, isUnderBar }: Props) {
+  const { width } = useWindowDimensions()
+  const pager = useRef<ScrollView>(null)
+  const [shown, show] = useState(0)
+  const { vhBrandNomarl, vhTextInverse, vhTextTitle, vhBgContainer } = appTheme
+  const look = isUnderBar
+    ? { backgroundColor: vhBrandNomarl, normalCol: vhTextInverse, selectedCol: vhTextInverse }
+    : { backgroundColor: vhBgContainer, normalCol: vhTextTitle, selectedCol: vhBrandNomarl }
+
+  const select = (index: number) => {
+    show(index)
+    pager.current?.scrollTo({ x: index * width, animated: true })
+  }
+  return (
+    <>
+      <TabSwitchBar
+        {...look}
+        titles={tabs}
+        selectedIndex={shown}
+        showMoveLine
+        scrollEnable={!isUnderBar}
+        onSwitchItem={({ extra }) => select(tabs.indexOf(extra))}
+      />
+      <MaintainContainerView scrollViewRef={pager}>
+        {tabs.map(({ draw }, index) => draw(index === shown))}
+      </MaintainContainerView>
+    </>
+  )
+}

@@ -1,0 +1,36 @@
+import { sendFile } from '@/app/media/attachments/sendFile'
+import type { Id } from '@/app/core/common/id'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import { newRandom } from '@/app/core/session/secureStore'
+import { withLogo, type NodeRecord, type StoredFile } from '@/app/ledger/records'
+
+const PATH = '/bff/vyra/rest/zt'
+
+export async function askAsset(id: Id): Promise<NodeRecord> {
+  const url = `${PATH}/hierarchyInstantiationDetail?id=${encodeURIComponent(id)}&objectType=`
+  const { datas } = await defaultFetch<{ readonly datas: NodeRecord }>({ url, verb: 'get' })
+  return datas
+}
+
+type Photo = { readonly uri: string; readonly filename: string }
+
+async function store({ uri, filename }: Photo): Promise<StoredFile> {
+  const key = `${newRandom()}-${Date.now()}.jpg`
+  await sendFile({
+    path: '/bff/zt/rest/zt/commonUploadFile',
+    parts: [
+      { name: 'key', value: key },
+      { name: 'file', file: { uri, fileName: filename, type: 'application/octet-stream' } },
+    ],
+  })
+  return { key, name: filename }
+}
+
+/** Gives the node another picture. Rejects when the service does not take it. */
+export async function changeLogo(id: Id, photo: Photo): Promise<void> {
+  const logo = await store(photo)
+  // The whole record is written: what others have changed since it was shown has to stay.
+  const changed = withLogo(await askAsset(id), logo)
+  if (!changed) throw new Error('The record has no place for a picture.')
+  await defaultFetch({ url: `${PATH}/hierarchyInstantiationEdit`, verb: 'post', body: changed })
+}

@@ -1,0 +1,69 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { requestsByHand } from '@/app/core/testing/requestsByHand'
+import { privilege } from '@/app/core/session/privilege'
+import { DeviceScreen } from './DeviceScreen'
+
+jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
+
+const pointOf = (name: string, number: number) => ({
+  name,
+  unit: 'A',
+  tagId: 70 + number,
+  deviceId: 7,
+  deviceParameterId: number,
+  gatewayId: 1,
+})
+const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }))
+
+let service: ReturnType<typeof requestsByHand>
+beforeEach(() => {
+  service = requestsByHand()
+  privilege.setPrivilegeCodes({ customer_display: ['10050'] })
+})
+const openDevice = (inputs: object = {}) =>
+  renderWithStore(props => <DeviceScreen {...props} id={7} {...inputs} />)
+
+test('each point shows its value, none, or that it failed, and opens its history', async () => {
+  const { scene } = openDevice()
+  const points = ['Ia', 'Ib', 'Ic'].map(pointOf)
+  await service.answer('findGroups', [{ groupName: 'Currents', deviceParameterList: points }])
+  expect(service.bodies('getRealtimeData')[0]).toEqual({ device: 7, parameter: 0, gateway: 1 })
+  await service.answerOne('getRealtimeData', { val: 0 })
+  await service.answerOne('getRealtimeData', { val: null })
+  await service.fail('getRealtimeData')
+  for (const text of ['0A', '-', 'Could not load']) expect(screen.getByText(text)).toBeVisible()
+
+  fireEvent.press(screen.getByText('Ib'))
+  expect(scene.navigation.push.mock.calls[0][1].passProps).toEqual({
+    tagId: 71,
+    unit: 'A',
+    name: 'Ib',
+  })
+})
+
+test('the ledger names a device that was opened without a name', async () => {
+  openDevice()
+  await service.answer('hierarchyDetail', { name: 'Breaker 7', objectId: 77 })
+  expect(service.bodies('getDeviceParameters')).toEqual([{ id: 77 }])
+  await service.answer('getDeviceParameters', {})
+  await service.answer('getAssetStatus', [])
+  expect(screen.getAllByText('Breaker 7').length).toBeGreaterThan(0)
+})
+
+test('tickets load with their page, and again on each return while there are none', async () => {
+  openDevice({ location: 'Mill/Room' })
+  expect(screen.getAllByRole('tab')).toHaveLength(4)
+  expect(service.bodies('pageList')).toEqual([])
+
+  tab('Maintenance Record')
+  await service.answer('pageList', { list: [] })
+  tab('Device Info')
+  tab('Maintenance Record')
+  await service.answer('pageList', { list: [{ id: '1', title: 'Tighten the bolts' }] })
+  // Nothing scrolls here, so the pager still takes the first page for the one in sight.
+  screen.getByText('Mill/Room', { includeHiddenElements: true })
+  tab('Device Info')
+  tab('Maintenance Record')
+  expect(service.bodies('pageList')).toEqual([])
+})

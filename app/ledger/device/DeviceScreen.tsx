@@ -1,0 +1,78 @@
+import { useCallback } from 'react'
+import type { Id } from '@/app/core/common/id'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
+import { localStr } from '@/app/core/texts/localization'
+import { openHistory } from '@/app/assets/history/openHistory'
+import { NotBuiltYet } from '@/app/ledger/NotBuiltYet'
+import { mayReadStocktaking, mayReadTickets } from '@/app/ledger/rights'
+import { TabPages } from '@/app/ledger/TabPages'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { askDevice } from './askDevice'
+import { DeviceTickets } from './DeviceTickets'
+import { InfoPage } from './InfoPage'
+import { LivePage } from './LivePage'
+import type { Parameter } from './parameters'
+import { RuntimePage } from './RuntimePage'
+
+export type DeviceInputs = {
+  /** The node in the hierarchy. */
+  readonly id: Id
+  /** The node's `templateId`. */
+  readonly typeId?: Id
+  /** Without one, the title is what the ledger calls the device. */
+  readonly name?: string
+  /** The names on the way to it, joined by "/". */
+  readonly location?: string
+  /** The way back leads past the scanner. */
+  readonly isFromScan?: boolean
+}
+
+/** One device: what it measures now, what it is, how it is set, and what was done at it. */
+export function DeviceScreen(props: SceneProps & DeviceInputs) {
+  const { id, typeId, name, location = '', isFromScan, ...screen } = props
+  const { navigation } = screen
+  const device = useOnlineAnswer(useCallback(() => askDevice(id), [id]))
+  const showHistory = useCallback(
+    ({ tagId, unit, name: title }: Parameter) =>
+      openHistory(navigation, { tagId, unit, name: title }),
+    [navigation],
+  )
+
+  const always = [
+    {
+      title: localStr('lang_asset_realtime_data'),
+      draw: () => <LivePage id={id} onOpen={showHistory} />,
+    },
+    {
+      title: localStr('lang_asset_device_info'),
+      draw: () => <InfoPage device={device} location={location} />,
+    },
+    {
+      title: localStr('lang_asset_runtime_parameters'),
+      draw: (isShown: boolean) => <RuntimePage id={id} isShown={isShown} onOpen={showHistory} />,
+    },
+  ]
+  const tickets = {
+    title: localStr('lang_asset_tickets'),
+    draw: (isShown: boolean) => (
+      <DeviceTickets {...{ id, typeId, location, isShown, navigation }} />
+    ),
+  }
+  const stocktaking = { title: localStr('lang_asset_inventory'), draw: () => <NotBuiltYet /> }
+  return (
+    <Screen
+      {...screen}
+      title={name ?? device.data?.record.name ?? ''}
+      onBack={isFromScan ? () => navigation.popToTop() : undefined}
+    >
+      <TabPages
+        tabs={[
+          ...always,
+          ...(mayReadTickets() ? [tickets] : []),
+          ...(mayReadStocktaking() ? [stocktaking] : []),
+        ]}
+      />
+    </Screen>
+  )
+}

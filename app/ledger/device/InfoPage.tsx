@@ -1,0 +1,30 @@
+import type { Answer } from '@/app/core/common/useAnswer'
+import { getLanguage, localStr } from '@/app/core/texts/localization'
+import { InfoCard } from '@/app/ledger/InfoCard'
+import { NodeHeader } from '@/app/ledger/NodeHeader'
+import { PulledPage } from '@/app/ledger/PulledPage'
+import type { Device } from './askDevice'
+import { splitParameters } from './basicInfo'
+import { DeviceBadge } from './DeviceBadge'
+
+type Props = { readonly device: Answer<Device>; readonly location: string }
+
+export const InfoPage = ({ device, location }: Props) => (
+  <PulledPage answer={device}>
+    {({ record, parameters, status }) => {
+      const { basics, others } = splitParameters(parameters, getLanguage())
+      return (
+        <>
+          <NodeHeader
+            isDevice
+            record={record}
+            location={location}
+            badge={<DeviceBadge status={status} />}
+          />
+          <InfoCard title={localStr('lang_asset_basic_info')} rows={basics} />
+          <InfoCard title={localStr('lang_asset_parameters')} rows={others} />
+        </>
+      )
+    }}
+  </PulledPage>
+)

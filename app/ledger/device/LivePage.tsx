@@ -1,0 +1,34 @@
+import { useCallback } from 'react'
+import type { Id } from '@/app/core/common/id'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
+import { PulledPage } from '@/app/ledger/PulledPage'
+import { FoldingCard } from './FoldingCard'
+import { LivePoint } from './LivePoint'
+import { askGroups, KIND, type Parameter, type ParameterGroup } from './parameters'
+
+type Props = { readonly id: Id; readonly onOpen: (point: Parameter) => void }
+
+const isEmpty = (groups: readonly ParameterGroup[]) => groups.length === 0
+
+/** What is measured at the device now. Each value comes by itself. */
+export function LivePage({ id, onOpen }: Props) {
+  const groups = useOnlineAnswer(useCallback(() => askGroups(id, KIND.live), [id]))
+  return (
+    <PulledPage answer={groups} isEmpty={isEmpty}>
+      {shown =>
+        shown.map(({ title, items }, place) => (
+          <FoldingCard key={`${place} ${title}`} title={title}>
+            {items.map((point, index) => (
+              <LivePoint
+                key={index}
+                point={point}
+                isLast={index === items.length - 1}
+                onOpen={onOpen}
+              />
+            ))}
+          </FoldingCard>
+        ))
+      }
+    </PulledPage>
+  )
+}

@@ -1,0 +1,73 @@
+import { useCallback } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Id } from '@/app/core/common/id'
+import { localStr } from '@/app/core/texts/localization'
+import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { PulledPage } from '@/app/ledger/PulledPage'
+import { FoldingCard } from './FoldingCard'
+import { ParameterRow } from './ParameterRow'
+import { valueText, type Parameter } from './parameters'
+import { askRuntime, isEmptyRuntime } from './runtime'
+import { TripCurve } from './TripCurve'
+import { useTabAnswer } from './useTabAnswer'
+
+type Props = {
+  readonly id: Id
+  readonly isShown: boolean
+  readonly onOpen: (parameter: Parameter) => void
+}
+
+/** How the device protects, how far it has aged, and what it has been through. */
+export function RuntimePage({ id, isShown, onOpen }: Props) {
+  const ask = useCallback(() => askRuntime(id), [id])
+  const runtime = useTabAnswer(ask, isShown, isEmptyRuntime)
+  const rows = (items: readonly Parameter[], open?: (parameter: Parameter) => void) =>
+    items.map((item, index) => (
+      <ParameterRow
+        key={index}
+        name={item.name}
+        value={valueText(item.value, item.unit)}
+        isLast={index === items.length - 1}
+        onPress={open && (() => open(item))}
+      />
+    ))
+  return (
+    <PulledPage answer={runtime} isEmpty={isEmptyRuntime}>
+      {({ protection, aging, groups, isPartial }) => (
+        <>
+          {isPartial && <FailureNotice onRetry={() => void runtime.reload()} />}
+          {protection.length > 0 && (
+            <FoldingCard title={localStr('lang_asset_runtime_protect_value')}>
+              <TripCurve />
+              {rows(protection)}
+            </FoldingCard>
+          )}
+          {aging !== undefined && (
+            <FoldingCard title={localStr('lang_asset_runtime_aging')}>
+              <View style={styles.gauge}>
+                <SemiCircleGauge value={aging}>
+                  <PlainText style={[styles.aging, { color: appTheme.vhBrandNomarl }]}>
+                    {`${Math.round(100 * aging)}%`}
+                  </PlainText>
+                </SemiCircleGauge>
+              </View>
+            </FoldingCard>
+          )}
+          {groups.map(({ title, items }, place) => (
+            <FoldingCard key={`${place} ${title}`} title={title}>
+              {rows(items, onOpen)}
+            </FoldingCard>
+          ))}
+        </>
+      )}
+    </PulledPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  gauge: { alignItems: 'center', paddingBottom: 16 },
+  aging: { fontSize: 32 },
+})
