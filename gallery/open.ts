@@ -13,8 +13,10 @@ document.title = 'UI kit'
 // What the browser draws itself, scroll bars and system alerts, follows the switch too.
 document.documentElement.style.colorScheme = getColorScheme() ?? ''
 // Enough to see what a privilege shows, and what the lack of one hides.
-const { AlarmRead, TicketExecutePrivilegeCode } = privilege.CodeMap
-privilege.setPrivilegeCodes({ customer_display: [AlarmRead, TicketExecutePrivilegeCode] })
+const { AlarmRead, OMTicketFull, TicketExecutePrivilegeCode } = privilege.CodeMap
+privilege.setPrivilegeCodes({
+  customer_display: [AlarmRead, OMTicketFull, TicketExecutePrivilegeCode],
+})
 
 AppRegistry.registerComponent(KEY, () => Gallery)
 void joinSession().then(() =>

@@ -11,6 +11,7 @@ import { lists } from './sections/lists'
 import { media } from './sections/media'
 import { pages } from './sections/pages'
 import { theme } from './sections/theme'
+import { workOrders } from './sections/workOrders'
 
 export const sections: readonly Section[] = [
   theme,
@@ -24,5 +25,6 @@ export const sections: readonly Section[] = [
   charts,
   media,
   attachments,
+  workOrders,
   frame,
 ]

@@ -2,13 +2,19 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { apiGetOssPath } from '@/app/core/session/appActions'
 import { startReachability } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
+import { setCustomer } from '@/app/login/customers/customerActions'
+import { loadUser } from '@/app/login/userActions'
 import { configureStore } from '@/app/shell/store/configureStore'
 
 export const store = configureStore()
 
-/** Who has logged in on the app's own page is known here too: files go to the service and back. */
+/** Who has logged in on the app's own page works on here, for the same customer. */
 export async function joinSession(): Promise<void> {
   startReachability()
   emitAppEvent('agreePrivacy')
-  if (await secureStore.getToken()) await store.dispatch(apiGetOssPath())
+  if (!(await secureStore.getToken())) return
+  await store.dispatch(apiGetOssPath())
+  await store.dispatch(loadUser())
+  const customer = await secureStore.getCustomer()
+  if (customer) void store.dispatch(setCustomer(customer))
 }

@@ -38,7 +38,7 @@ const olderLibrary = () => import('expo-media-library/legacy')
 
 /** An iPhone's own kinds of picture, which others can't show, are sent as JPEGs. */
 export const nameForOthers = (name: string): string =>
-  isIphone ? name.replace(/\.(heic|heif|dng)$/i, '.jpg') : name
+  isIphone ? name.replace(/\.(heic|heif|dng)$/i, '.jpeg') : name
 
 /** Newest first. Android keeps no time for pictures that no camera took, only when they came. */
 export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Promise<PhotoPage> {

@@ -1,14 +1,43 @@
+import type { Id } from '@/app/core/common/id'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { DateRow } from '@/app/ui/form/DateRow'
+import { OptionGrid } from '@/app/ui/form/OptionGrid'
+import { PlaceFilter } from '@/app/ui/form/PlaceFilter'
 import { SwitchRow } from '@/app/ui/form/SwitchRow'
 import { TextField } from '@/app/ui/form/TextField'
 import { ValueRow } from '@/app/ui/form/ValueRow'
+import { groupByLetter } from '@/app/ui/format/letterGroups'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Entry, Section } from '../entry'
-import { Held, say } from '../samples'
+import { Held, Page, say } from '../samples'
 
 const onPress = () => {}
 const DAY = 86_400_000
+
+const places = () =>
+  groupByLetter(
+    Array.from({ length: 40 }, (_, Id) => ({
+      Id,
+      Name: say(
+        `${'ABCDEFGHKL'[Id % 10]} plant ${Id + 1}`,
+        `${'安北成东鄂福广杭昆兰'[Id % 10]}${Id + 1}厂`,
+      ),
+    })),
+  )
+
+const Kinds = () => (
+  <Held start={[0] as readonly number[]}>
+    {(chosen, hold) => (
+      <OptionGrid
+        testID="gallery.kinds"
+        title={say('Kind', '类型')}
+        options={[say('Factory', '工厂'), say('Office', '办公楼'), say('Store', '仓库')]}
+        chosen={chosen}
+        onChange={hold}
+      />
+    )}
+  </Held>
+)
 
 const entries: readonly Entry[] = [
   {
@@ -150,6 +179,28 @@ const entries: readonly Entry[] = [
           isDisabled
         />
       </>
+    ),
+  },
+  {
+    name: 'PlaceFilter',
+    about: 'The filter of an older list. A touch of the letters jumps to their places.',
+    states: () => (
+      <Page style={{ height: 480 }}>
+        <Held start={[1] as readonly Id[]}>
+          {(chosen, hold) => (
+            <PlaceFilter
+              fields={[[say('Kind', '类型'), <Kinds key="kinds" />]]}
+              groups={places()}
+              chosen={chosen}
+              onChoose={hold}
+              status="ready"
+              onRetry={onPress}
+              onReset={() => hold([])}
+              onApply={onPress}
+            />
+          )}
+        </Held>
+      </Page>
     ),
   },
 ]

@@ -7,7 +7,6 @@ export const LATE_KEYS = [
   'notify',
   'ticket',
   'feedBack',
-  'statistics',
   'monition',
   'acidBucket',
   'airBottle',

@@ -36,11 +36,6 @@ export const getCallInHost = loads('USER_CALLIN_HOST', (body?: Body) => ({
   body,
 }))
 
-export const loadStatistics = loads('STATISTICS', (body?: Body) => ({
-  url: '/qoxapi/api/device/logbooklogs',
-  body,
-}))
-
 /** Each call sends a new code to the phone. */
 export const getPhoneAuthCode = writes('PHONE_AUTHCODE', (phone: string) => ({
   url: `/qoxapi/api/user/generatephoneauthcode/${encodeURIComponent(phone)}`,
@@ -72,22 +67,10 @@ export const updatePassword = writes('USER_UPDATEPASS', (body?: Body) => ({
   body,
 }))
 
-export const saveFeedback = writes('FEEDBACK_LOG_SAVE', (body?: Body) => ({
-  url: '/qoxapi/api/common/feedback',
-  body,
-}))
-
 export const deleteLogImage = writes('FEEDBACK_DELETE_IMAGE', (body?: Body) => ({
   url: '/qoxapi/api/images/delete',
   body,
 }))
-
-/** The albums of the phone's photo library. */
-export const cacheAlbum = (data: unknown) => ({ type: 'CACHE_ALBUM_DATA', data })
-export const refreshAlbum = (data: unknown) => ({ type: 'REFRESH_ALBUM_DATA', data })
-
-export const logInfoChanged = (data: unknown) => ({ type: 'FEEDBACK_LOGINFO_CHANGED', data })
-export const cleanFeedbackLog = () => ({ type: 'FEEDBACK_LOG_CLEAN' })
 
 export const phoneInfoChanged = (data: unknown) => ({ type: 'PHONE_INFO_CHANGED', data })
 export const countDown = () => ({ type: 'PHONE_MODIFY_COUNTER_CHANGED' })
@@ -99,8 +82,6 @@ export const errorChangePassword = (customErrorCode: string) => ({
   type: 'USER_UPDATEPASS_FAILURE',
   error: { Error: { customErrorCode } },
 })
-
-export const resetStatistics = (data: unknown) => ({ type: 'STATISTICS_RESET', data })
 
 export const timeoutAlert = () => ({ type: 'TIMEOUT_ALERT' })
 export const clearTimeoutAlert = () => ({ type: 'CLEAR_TIMEOUT_ALERT' })

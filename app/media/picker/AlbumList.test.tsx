@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import { combineSlices } from '@/app/core/common/slices'
+import { feedbackSlice } from '@/app/media/feedback/feedbackSlice'
 import { testNavigation } from '@/app/ui/scene/testScene'
 import { countPhotos, listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
 import { AlbumList } from './AlbumList'
-import { albumsReducer } from './albumsSlice'
 
 jest.mock('@/platform/photos')
 jest.spyOn(console, 'warn').mockImplementation(() => {})
@@ -18,7 +18,7 @@ const page = (uris: string) => ({
 })
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 5)))
 
-const store = createStore(combineSlices({ feedBack: { reducer: albumsReducer } }).reducer)
+const store = createStore(combineSlices({ feedBack: feedbackSlice }).reducer)
 
 async function open() {
   const changeAlbum = jest.fn()

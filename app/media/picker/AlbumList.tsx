@@ -2,7 +2,8 @@ import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
-import { cacheAlbum } from '@/app/core/session/appActions'
+import { cacheAlbum } from '@/app/media/feedback/feedbackActions'
+import { selectFeedback } from '@/app/media/feedback/feedbackSlice'
 import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -11,7 +12,6 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { AlbumRow } from './AlbumRow'
 import { readAlbums, type AlbumRecord } from './albums'
-import { selectAlbums } from './albumsSlice'
 
 type Props = SceneProps & {
   /** `name` is missing for the whole library. */
@@ -24,7 +24,7 @@ const noSeparator = () => null
 /** The albums of the phone's photo library. Those of the last visit show until they are read anew. */
 export function AlbumList({ changeAlbum, onClose, ...screen }: Props) {
   const dispatch = useAppDispatch()
-  const albums = useSelector(selectAlbums)
+  const albums = useSelector(selectFeedback).Albums
   const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading')
 
   const read = useCallback(() => {

@@ -9,6 +9,7 @@ import { customerSlice } from '@/app/core/session/customerSlice'
 import { errorSlice } from '@/app/core/session/errorSlice'
 import { userSlice } from '@/app/core/session/userSlice'
 import { versionSlice } from '@/app/core/session/versionSlice'
+import { statisticsSlice } from '@/app/tickets/data/logbookStatistics'
 
 /**
  * The slices run in this order, and those before `error` may restate a failure for the alert.
@@ -25,7 +26,7 @@ export const rootSlice = combineSlices({
   version: versionSlice,
   boot: bootSlice,
   feedBack: latePlace('feedBack'),
-  statistics: latePlace('statistics'),
+  statistics: statisticsSlice,
   monition: latePlace('monition'),
   error: errorSlice,
   acidBucket: latePlace('acidBucket'),

@@ -1,8 +1,7 @@
-import { useCallback, useMemo } from 'react'
+import { useMemo } from 'react'
 import { FlatList, Pressable, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
-import { useAppDispatch } from '@/app/core/common/store'
-import { useAnswer } from '@/app/core/common/useAnswer'
+import { useLoad } from '@/app/core/common/useLoad'
 import { selectHierarchy, type HierarchyNode } from '@/app/core/session/commonSlice'
 import { selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
@@ -25,17 +24,12 @@ export type SitePickerInputs = {
 /** The first step of a new work order: where is the work? */
 export function SitePicker({ callback, ...screen }: SceneProps & SitePickerInputs) {
   const { navigation } = screen
-  const dispatch = useAppDispatch()
   const nodes = useSelector(selectHierarchy)
   const sites = useMemo(() => sitesToChoose(nodes), [nodes])
 
   const customerId = useSelector(selectUser)?.CustomerId ?? 0
-  const ask = useCallback(async () => {
-    const isLoaded = await dispatch(loadHierarchyListV2(hierarchyBody(customerId)))
-    if (!isLoaded) throw new Error('The sites did not load.')
-  }, [dispatch, customerId])
-  const { status, reload } = useAnswer(ask)
-  const retry = () => void reload()
+  const call = useMemo(() => loadHierarchyListV2(hierarchyBody(customerId)), [customerId])
+  const { status, reload } = useLoad(call)
 
   const choose = (site: HierarchyNode) =>
     openTicketForm(navigation, {
@@ -64,9 +58,9 @@ export function SitePicker({ callback, ...screen }: SceneProps & SitePickerInput
           </Pressable>
         )}
         ListHeaderComponent={
-          status === 'failed' && sites.length > 0 ? <FailureNotice onRetry={retry} /> : null
+          status === 'failed' && sites.length > 0 ? <FailureNotice onRetry={reload} /> : null
         }
-        ListEmptyComponent={<NoContent status={status} onRetry={retry} />}
+        ListEmptyComponent={<NoContent status={status} onRetry={reload} />}
         contentContainerStyle={styles.content}
       />
     </Screen>

@@ -1,18 +1,121 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useSelector } from 'react-redux'
+import type { ApiCallAction } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
+import {
+  createTicket,
+  deleteTicket,
+  resetCreateTicket,
+} from '@/app/tickets/data/actions/formActions'
+import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { toast } from '@/app/ui/dialogs/toast'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
-import { NoticePage } from '@/app/ui/widgets/NoticePage'
+import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
+import { BottomBar } from '@/app/ui/widgets/BottomBar'
+import { Button } from '@/app/ui/widgets/Button'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { KeyboardScrollView } from '@/platform/keyboardScrollView'
+import { AttachmentRows } from './attachments/AttachmentRows'
+import { changeable } from './formRules'
+import { NOTICE_SECONDS, sayMissing } from './sayMissing'
+import { startForm } from './startForm'
+import { bodyOf } from './ticketBody'
+import { TicketFields } from './TicketFields'
 import type { TicketSubject } from './ticketSubject'
+import { estimateOf } from './timeEstimate'
 
-/** Called once the form has closed. */
 export type TicketFormEndings = {
-  /** Gets the time when the work should begin. */
+  /** Runs once the form has closed; gets the time when the work should begin. */
   readonly onSaved?: (startTime: string) => void
+  /** Runs once the form has closed. */
   readonly onDeleted?: () => void
 }
 
-export const TicketFormScreen = (props: SceneProps & TicketSubject & TicketFormEndings) => (
-  <Screen {...props} title={localStr('lang_ticket_title_create')}>
-    <NoticePage text={localStr('app_tab_not_built')} />
-  </Screen>
-)
+/** Creates a work order, or edits or deletes one. */
+export function TicketFormScreen(props: SceneProps & TicketSubject & TicketFormEndings) {
+  const { navigation, route, onSaved, onDeleted, ...subject } = props
+  const ticket = 'ticket' in subject ? subject.ticket : undefined
+  const dispatch = useAppDispatch()
+  const start = useEffectEvent(() => void dispatch(startForm(subject)))
+  useEffect(() => {
+    start()
+    return () => void dispatch(resetCreateTicket())
+  }, [dispatch])
+
+  const form = useSelector(selectTickets).ticketCreate
+  const [estimate, setEstimate] = useState(() => estimateOf(ticket))
+  const may = changeable(form.ticketType, ticket)
+
+  const saveAndClose = useSaveAndClose()
+  /** On a failure the form stays, and the app's alert says why. */
+  async function finish(call: ApiCallAction, onDone: () => void) {
+    let isDone = false
+    await saveAndClose(async () => (isDone = await dispatch(call)))
+    if (isDone) onDone()
+  }
+  function save() {
+    const { fault, body } = bodyOf(form, estimate, ticket)
+    if (fault) return sayMissing(fault)
+    void finish(createTicket(body, ticket !== undefined), () => {
+      if (!ticket) {
+        toast.showSuccess(localStr('lang_ticket_create_success_tip'), undefined, NOTICE_SECONDS)
+      }
+      onSaved?.(form.startTime)
+    })
+  }
+  const remove = (id: Id) =>
+    modalAlert.alert('', localStr('lang_ticket_delete_tip'), [
+      { text: localStr('lang_alarm_time_picker_cancel') },
+      {
+        text: localStr('lang_alarm_time_picker_ok'),
+        onPress: () => void finish(deleteTicket(id), () => onDeleted?.()),
+      },
+    ])
+
+  return (
+    <Screen
+      navigation={navigation}
+      route={route}
+      title={localStr(ticket ? 'lang_ticket_title_edit' : 'lang_ticket_title_create')}
+      actions={[
+        {
+          icon: 'delete',
+          label: localStr('app_delete'),
+          onPress: () => ticket && remove(ticket.id),
+          isShown: may.canDelete && privilege.hasAuth('OMTicketFull'),
+          testID: 'ticketForm.delete',
+        },
+      ]}
+    >
+      {form.startTime === '' ? (
+        <LoadingView />
+      ) : (
+        <>
+          <KeyboardScrollView>
+            <TicketFields
+              subject={subject}
+              form={form}
+              may={may}
+              estimate={estimate}
+              onEstimate={setEstimate}
+            />
+            {may.attachments && <AttachmentRows attachments={form.attachments} />}
+          </KeyboardScrollView>
+          <BottomBar height={64}>
+            <Button
+              testID="ticketForm.save"
+              text={localStr('lang_create_alarm_ticket_Save')}
+              onClick={save}
+              style={{ flex: 1 }}
+            />
+          </BottomBar>
+        </>
+      )}
+    </Screen>
+  )
+}

@@ -45,7 +45,12 @@ export function startOfForm(
       content: ticket.content ?? '',
       startTime: dayjs(ticket.startTime).format(TimeFormatYMDHM),
       assets: placeAssets(ticket.assets ?? [], nodes),
-      executors: ticket.executors ?? [],
+      executors: (ticket.executors ?? []).map(({ userId, userName }) => ({
+        Id: userId,
+        userId,
+        userName,
+        RealName: userName,
+      })),
       attachments: ticket.extensionProperties?.attachments ?? undefined,
     }
   }

@@ -1,6 +1,8 @@
-import type { Id } from '@/app/core/common/id'
+import { sameId, type Id } from '@/app/core/common/id'
+import { pathFinder } from '@/app/core/common/locationPath'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
-import type { AssetEntry } from '@/app/tickets/data/formRecords'
+import type { AssetEntry, TicketForm } from '@/app/tickets/data/formRecords'
+import type { TicketSubject } from './ticketSubject'
 
 type Nodes = readonly HierarchyNode[]
 export type Site = Pick<HierarchyNode, 'name' | 'templateId'> & { readonly id: Id }
@@ -21,26 +23,24 @@ export const assetAt = (site: Site | undefined, asset: Site): AssetEntry => ({
   locationName: site?.name ?? undefined,
 })
 
-/** Finds the site that a node belongs to, or is. */
-function siteFinder(byId: ReadonlyMap<string, HierarchyNode>) {
-  return (start: HierarchyNode): HierarchyNode | undefined => {
-    let node: HierarchyNode | undefined = start
-    // A list whose parents run in a circle ends, too.
-    for (let height = 0; node && height < byId.size; height += 1) {
-      if (isSite(node)) return node
-      node = byId.get(String(node.parentId))
-    }
-    return undefined
-  }
-}
-
 /** Completes the assets of a plan or an older work order, which come without their places. */
 export function placeAssets(assets: readonly AssetEntry[], nodes: Nodes): readonly AssetEntry[] {
-  if (assets.every(({ locationId }) => locationId !== undefined)) return assets
-  const byId = new Map(nodes.map(node => [String(node.id), node]))
-  const siteOf = siteFinder(byId)
+  const pathTo = pathFinder(nodes)
   return assets.map(asset => {
-    const node = byId.get(String(asset.assetId))
-    return node ? { ...assetAt(siteOf(node), node), assetName: asset.assetName } : asset
+    const path = asset.locationId === undefined ? pathTo(asset.assetId) : []
+    const node = path.at(-1)
+    return node ? { ...assetAt(path.findLast(isSite), node), assetName: asset.assetName } : asset
   })
+}
+
+/** The site whose assets the form offers, with the nodes among them; nothing while it is not known. */
+export function rangeOf(subject: TicketSubject, form: TicketForm, nodes: Nodes) {
+  if ('site' in subject) return { site: subject.site, nodes }
+  const asset = form.assets[0]
+  const siteId = ('ticket' in subject ? subject.ticket.objectId : undefined) ?? asset?.locationId
+  const site = nodes.find(({ id }) => sameId(id, siteId))
+  if (site) return { site, nodes }
+  if (!form.belowSite || asset?.locationId === undefined) return undefined
+  const { locationId: id, locationName: name, locationType: templateId } = asset
+  return { site: { id, name, templateId }, nodes: form.belowSite }
 }

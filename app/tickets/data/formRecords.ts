@@ -84,11 +84,10 @@ export type EditedTicket = {
 /** A work order in the form that creates or edits it. */
 export type TicketForm = {
   readonly customerId: Id
-  /** 0 until the form is filled. */
   readonly ticketType: number
   readonly title: string
   readonly content: string
-  /** "YYYY-MM-DD HH:mm", or a day alone. */
+  /** "YYYY-MM-DD HH:mm", or a day alone; "" until the form is filled. */
   readonly startTime: string
   /** The place in the list of systems, from 1 on. */
   readonly sysClass: Id
@@ -98,8 +97,6 @@ export type TicketForm = {
   readonly ownerId: Id
   /** Absent when the edited record says nothing about them. */
   readonly attachments?: readonly AttachmentEntry[]
-  /** Who may work on the assets. */
-  readonly candidates?: readonly ExecutorEntry[]
   /** What lies below the site of the edited work order, where the hierarchy does not tell. */
   readonly belowSite?: readonly HierarchyNode[]
 }

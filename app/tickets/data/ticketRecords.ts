@@ -63,6 +63,9 @@ export const TICKET_TYPE = {
   proposal: 5,
   inspection: 6,
   rushRepair: 7,
+  diagnosis: 9,
+  behaviour: 10,
+  maintenance: 15,
 } as const
 
 export type TicketAsset = {

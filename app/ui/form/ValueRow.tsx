@@ -9,15 +9,17 @@ import { FormRow, type RowProps } from './FormRow'
 type Props = RowProps & {
   readonly value?: string
   readonly placeholder?: string
+  /** A long value is cut after so many lines. */
+  readonly numberOfLines?: number
   /** Opens what changes the value. Without it the row is only read, and has no arrow. */
   readonly onPress?: () => void
 }
 
-export function ValueRow({ value, onPress, testID, ...props }: Props) {
+export function ValueRow({ value, numberOfLines, onPress, testID, ...props }: Props) {
   const { placeholder = onPress && localStr('lang_create_alarm_ticket_select'), ...row } = props
   const content = (
     <FormRow {...row}>
-      <PlainText style={[styles.value, !value && styles.placeholder]}>
+      <PlainText numberOfLines={numberOfLines} style={[styles.value, !value && styles.placeholder]}>
         {value || placeholder}
       </PlainText>
       {onPress && (

@@ -28,7 +28,7 @@ type Props = SceneProps & {
 /** Picks one text out of a list: pushed as a screen, or drawn inside one under its route. */
 export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...props }: Props) {
   const { dataList, disableSelect } = props
-  const { search, setSearch, cancel, canCancel } = useSearchText()
+  const { search, searchBar } = useSearchText()
   const choices = useMemo(() => choicesFor(dataList, search), [dataList, search])
 
   const choose = useCallback(
@@ -58,13 +58,9 @@ export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...
     <Screen navigation={navigation} route={route} title={props.title} onBack={onBack}>
       {props.showSearch && (
         <SearchBar
-          style={{ backgroundColor: appTheme.vhBgContainer }}
-          value={search}
+          {...searchBar}
           hint={props.searchHint || '输入关键字'}
-          onChangeText={setSearch}
-          onClear={() => setSearch('')}
-          showCancel={canCancel}
-          onCancel={cancel}
+          style={{ backgroundColor: appTheme.vhBgContainer }}
         />
       )}
       <ChoiceList

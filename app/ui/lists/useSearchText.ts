@@ -3,7 +3,10 @@ import { Keyboard } from 'react-native'
 import { afterInteractions } from '@/platform/afterInteractions'
 import { addBackListener } from '@/platform/back'
 
-/** The text that narrows a list. The phone's back button empties it before it leaves the screen. */
+/**
+ * The text that narrows a list, and the props of the `SearchBar` where it is typed. The phone's back
+ * button empties it before it leaves the screen.
+ */
 export function useSearchText() {
   const [search, setSearch] = useState('')
   const [keyboardShown, setKeyboardShown] = useState(false)
@@ -37,9 +40,15 @@ export function useSearchText() {
     }
   }, [])
 
-  const cancel = () => {
-    setSearch('')
-    Keyboard.dismiss()
+  const searchBar = {
+    value: search,
+    onChangeText: setSearch,
+    onClear: () => setSearch(''),
+    showCancel: keyboardShown || search !== '',
+    onCancel() {
+      setSearch('')
+      Keyboard.dismiss()
+    },
   }
-  return { search, setSearch, cancel, canCancel: keyboardShown || search !== '' }
+  return { search, searchBar }
 }

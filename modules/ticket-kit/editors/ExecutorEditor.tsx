@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useState } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { Screen } from '@/app/ui/scene/Screen'
@@ -8,7 +7,8 @@ import { NoContent } from '@/app/ui/widgets/NoContent'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
-import { ExecutorRow, type Executor, type Workload } from './ExecutorRow'
+import { ExecutorList } from './ExecutorList'
+import type { Executor, Workload } from './ExecutorRow'
 
 export type ExecutorInputs = {
   /** Who has the ticket now. */
@@ -34,7 +34,10 @@ export function ExecutorEditor(props: SceneProps & ExecutorInputs) {
     return async () => dataOf(await loadWorkloads(ids)) ?? []
   }, [candidates, loadWorkloads])
   const { data: loads } = useAnswer(askLoads)
-  const loadOf = useMemo(() => new Map(loads?.map(load => [keyOf(load), load])), [loads])
+  const rows = useMemo(() => {
+    const loadOf = new Map(loads?.map(load => [keyOf(load), load]))
+    return candidates.map(user => ({ ...user, load: loadOf.get(keyOf(user)) }))
+  }, [candidates, loads])
 
   const toggle = useCallback((id: string) => {
     setChosen(before => {
@@ -61,30 +64,20 @@ export function ExecutorEditor(props: SceneProps & ExecutorInputs) {
         },
       ]}
     >
-      <FlatList
-        testID="executors.list"
-        data={candidates}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => (
-          <ExecutorRow
-            id={keyOf(item)}
-            name={item.userName}
-            load={loadOf.get(keyOf(item))}
-            isChosen={chosen.has(keyOf(item))}
-            onPress={toggle}
-          />
-        )}
-        ListEmptyComponent={
+      <ExecutorList
+        executors={rows}
+        chosen={chosen}
+        onPress={toggle}
+        empty={
           <NoContent
             status={status}
             failureText={(error as ApiResult | undefined)?.msg}
             onRetry={() => void reload()}
           />
         }
-        contentContainerStyle={styles.list}
+        refreshing={status === 'loading'}
+        onRefresh={() => void reload()}
       />
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({ list: { flexGrow: 1 } })

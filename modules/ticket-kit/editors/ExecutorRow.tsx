@@ -1,18 +1,19 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
-import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { Pressable, StyleSheet } from 'react-native'
+import type { Id } from '@/app/core/common/id'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { TickMark } from '@/app/ui/widgets/TickMark'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 
 export type Executor = { readonly userId: number; readonly userName?: string }
 
-/** How many tickets somebody has. */
+/** How many tickets somebody has; none where the count is missing. */
 export type Workload = {
-  readonly userId: number
-  readonly inProcessTicketCount: number
-  readonly notStartedTicketCount: number
+  readonly userId: Id
+  readonly inProcessTicketCount?: number
+  readonly notStartedTicketCount?: number
 }
 
 type Props = {
@@ -33,9 +34,7 @@ export const ExecutorRow = memo(function ExecutorRow({ id, name, load, isChosen,
       style={styles.row}
       onPress={() => onPress(id)}
     >
-      <View style={[styles.mark, isChosen && styles.chosen]}>
-        {isChosen && <FontIcon type="icon_check" size={10} color={appTheme.vhTextInverse} />}
-      </View>
+      <TickMark isChosen={isChosen} />
       <PlainText numberOfLines={1} style={styles.name}>
         {name}
       </PlainText>
@@ -62,16 +61,6 @@ const styles = amStyleProxy(() =>
       borderBottomColor: appTheme.vhBorderSplit,
       backgroundColor: appTheme.vhBgContainer,
     },
-    mark: {
-      width: 18,
-      height: 18,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: 1,
-      borderRadius: 9,
-      borderColor: appTheme.vhBorderBase,
-    },
-    chosen: { borderColor: appTheme.vhBrandNomarl, backgroundColor: appTheme.vhBrandNomarl },
     name: { ...textRoles.row, flex: 1, marginHorizontal: 16, color: appTheme.vhTextPrimary },
     load: { ...textRoles.body, color: appTheme.vhTextSecondary },
   }),

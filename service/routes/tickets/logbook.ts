@@ -8,7 +8,7 @@ import { customerOfId } from '../../estate/workOrders'
 import { customersAsked, need, ownCustomer, Refusal, type Feature } from '../../feature'
 import { result } from '../../replies'
 import { FAULT } from './orderRights'
-import { PAGE, pageOf, touches, type PageAsked } from './pages'
+import { FIRST_DAY, LAST_DAY, PAGE, pageOf, touches, type PageAsked } from './pages'
 
 const PATH = '/qoxapi/api/LogBookTickets'
 const DELETED = '050001256003'
@@ -72,15 +72,17 @@ export const addLogbook: Feature = (cloud, estate) => {
   cloud.post<{ Body: Filter }>(
     `${PATH}/GetTickets`,
     {
+      // Without a filter, the app asks for everything.
       schema: bodyOf(
+        {},
         {
-          name: TEXT,
-          startTime: TEXT,
-          endTime: TEXT,
-          status: numberList,
-          customerIds: { type: 'array', items: ID },
+          name: { ...TEXT, default: '' },
+          startTime: { ...TEXT, default: FIRST_DAY },
+          endTime: { ...TEXT, default: LAST_DAY },
+          status: { ...numberList, default: [] },
+          customerIds: { type: 'array', items: ID, default: [] },
+          ...PAGE,
         },
-        PAGE,
       ),
     },
     ({ body, user }) => {

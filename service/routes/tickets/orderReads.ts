@@ -6,7 +6,7 @@ import { INSPECTION, ORDER, orderRecord, type WorkOrder } from '../../estate/wor
 import { customersAsked, type Feature } from '../../feature'
 import { result } from '../../replies'
 import { findOrder, visibleOrders } from './orderRights'
-import { PAGE, pageOf, touches, type PageAsked } from './pages'
+import { FIRST_DAY, LAST_DAY, PAGE, pageOf, touches, type PageAsked } from './pages'
 
 const TICKETS = '/qoxapi/api/tickets'
 
@@ -94,17 +94,19 @@ export const addOrderReads: Feature = (cloud, estate) => {
   cloud.post<{ Body: Filter }>(
     `${TICKETS}/searchme`,
     {
+      // Without a filter, the app asks for everything.
       schema: bodyOf(
+        {},
         {
-          TicketId: TEXT,
-          TicketStatus: numberList,
-          TicketTypes: numberList,
-          Hierarchies: { type: 'array' },
-          StartTime: TEXT,
-          EndTime: TEXT,
-          IsDJD: { type: 'boolean' },
+          TicketId: { ...TEXT, default: '' },
+          TicketStatus: { ...numberList, default: Object.values(ORDER) },
+          TicketTypes: { ...numberList, default: [] },
+          Hierarchies: { type: 'array', default: [] },
+          StartTime: { ...TEXT, default: FIRST_DAY },
+          EndTime: { ...TEXT, default: LAST_DAY },
+          IsDJD: { type: 'boolean', default: true },
+          ...PAGE,
         },
-        PAGE,
       ),
     },
     request => {

@@ -12,6 +12,9 @@ export function pageOf<T>(rows: readonly T[], { CurrentPage = 1, ItemsPerPage = 
   }
 }
 
+/** Of a search that names no days. */
+export const [FIRST_DAY, LAST_DAY] = ['0000-01-01', '9999-12-31'] as const
+
 type Period = { readonly StartTime: string; readonly EndTime: string }
 
 /** Days are "YYYY-MM-DD". */

@@ -13,17 +13,22 @@ export const getCustomer = loads('CUSTOMER_LOAD', () => ({
   url: '/qoxapi/api/user/current/customers',
 }))
 
-/** Statuses and types are places in the form's lists; a logbook ticket's building is a customer. */
-export type FilterChange =
-  | { readonly type: 'ticketStrId'; readonly value: string }
-  | { readonly type: 'StartTime' | 'EndTime'; readonly value: string | number | Date }
-  | { readonly type: 'status' | 'types'; readonly value: number }
-  | { readonly type: 'building'; readonly value: Id }
+export type FilterForm = {
+  /** Days, "YYYY-MM-DD". */
+  readonly ticketStartTime: string
+  readonly ticketEndTime: string
+  readonly ticketStrId: string
+  /** Places in the form's lists, and ids, in the order of choosing. */
+  readonly ticketStatus: readonly number[]
+  readonly ticketTypes: readonly number[]
+  /** For logbook tickets, customers. */
+  readonly selectBuilds: readonly Id[]
+}
 
-export const filterChanged = event<FilterChange>('TICKET_FILTER_CHANGED')
+export const filterChanged = event<Partial<FilterForm>>('TICKET_FILTER_CHANGED')
 export const resetFilterData = event('TICKET_FILTER_RESET')
 export const filterReadyToSearch = event('TICKET_FILTER_SEARCH')
-/** Forgets the filter and its results. */
+/** Forgets the filter; what it has found stays until something else is found. */
 export const filterClosed = event('TICKET_FILTER_CLOSED')
 
 /** Whether logbook tickets are filtered, and not work orders. */
@@ -40,10 +45,6 @@ export const loadTicketFilterResult = loads('TICKET_FILTER', (filter: FilterRequ
   url: '/qoxapi/api/tickets/searchme',
   body: { ...filter },
 }))
-
-export type FilterPageTurn = { readonly isFirstPage?: boolean }
-
-export const nextFilterPage = event<FilterPageTurn>('TICKET_FILTER_NEXTPAGE')
 
 export type FilterFoldChange = { readonly index: number; readonly isFold: boolean }
 

@@ -74,12 +74,10 @@ export const getAssetChildren = loads('TICKET_GET_ASSET_CHILDREN', (id: Id) => (
   body: { id, isDeep: true },
 }))
 
-/** "init" chooses these users, "select" ticks or unticks one. */
-export type UserSelectChange =
-  | { readonly type: 'init'; readonly value: readonly ExecutorEntry[] }
-  | { readonly type: 'select'; readonly value: ExecutorEntry }
-
-export const updateUserSelectInfo = event<UserSelectChange>('USER_SELECT_CHANGED')
+/** Opens the picker with these users ticked. */
+export const chooseExecutors = event<readonly ExecutorEntry[]>('USERS_CHOSEN')
+/** Ticks a user, or takes the tick away. */
+export const tickExecutor = event<ExecutorEntry>('USER_SELECT_CHANGED')
 
 /** Works in the tree of buildings. */
 export type AssetSelectChange =

@@ -1,8 +1,8 @@
 import {
   changeTicketForm,
+  deleteTicket,
   fillTicketForm,
   getUsersFromAssets,
-  loadExecutors,
   resetCreateTicket,
   updateTicketAttachment,
 } from '@/app/tickets/data/actions/formActions'
@@ -33,14 +33,11 @@ test('the form loses executors who cannot work on its assets, by the last answer
   const { send, ask, state } = testRun(ticketCreateSlice)
   send(changeTicketForm({ executors: [{ userId: 5 }, { userId: 6 }] }))
   const first = ask(getUsersFromAssets({ userIds: [5] }))
-  const allowed = ask(loadExecutors([31]))
   const second = ask(getUsersFromAssets({ userIds: [5, 6] }))
-  allowed.answer([{ userId: 6 }])
   second.answer([{ userId: '6' }, { userId: 4 }])
   second.answer([{ userId: '6' }, { userId: 4 }])
   first.answer([{ userId: 5 }])
-  const left = [{ userId: 6 }]
-  expect(state()).toMatchObject({ executors: left, candidates: left })
+  expect(state().executors).toEqual([{ userId: 6 }])
 })
 
 test('nothing of the last work order is left in the next one', () => {
@@ -51,4 +48,12 @@ test('nothing of the last work order is left in the next one', () => {
   expect(state()).toMatchObject({ title: 'Pump', content: 'Leaks' })
   expect(send(fillTicketForm({ ticketType: 4 }))).toEqual({ ...empty, ticketType: 4 })
   expect(send(resetCreateTicket())).toEqual(empty)
+})
+
+test.each([
+  ['a bare status', { Error: '500' }, 'Could not save'],
+  ['a reason in words', 'Has begun', 'Has begun'],
+])('a work order that was not saved is never silent: %s', (_, error, alert) => {
+  const { ask } = testRun(ticketCreateSlice)
+  expect(ask(deleteTicket(7)).fail(error)).toBe(alert)
 })

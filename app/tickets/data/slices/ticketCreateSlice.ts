@@ -1,12 +1,16 @@
 import { listOf } from '@/app/core/common/actions'
 import { reducerOf } from '@/app/core/common/reducerOf'
+import { isKind } from '@/app/core/common/requests'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
+import { alertOf } from '@/app/core/session/errorSlice'
+import { localStr } from '@/app/core/texts/localization'
 import {
   changeTicketForm,
+  createTicket,
+  deleteTicket,
   fillTicketForm,
   getAssetChildren,
   getUsersFromAssets,
-  loadExecutors,
   resetCreateTicket,
   updateTicketAttachment,
   type AttachmentChange,
@@ -59,15 +63,19 @@ const reducer = reducerOf(EMPTY, on => [
     ...state,
     executors: stillOffered(state.executors, action),
   })),
-  on(loadExecutors.answered, (state, action) => ({ ...state, candidates: listOf(action) })),
   on(getAssetChildren.answered, (state, action) => ({ ...state, belowSite: listOf(action) })),
   on(resetCreateTicket, () => EMPTY),
 ])
 
 /** What belongs to assets that were chosen earlier may come after what belongs to the new ones. */
-const ASKED_AGAIN = [getUsersFromAssets, loadExecutors, getAssetChildren]
+const ASKED_AGAIN = [getUsersFromAssets, getAssetChildren]
 
 /** The form of a work order; the picker of its executors is a slice of its own. */
 export const ticketCreateSlice: Slice<TicketCreateState> = {
   reducer: lastAnswerOnly(ASKED_AGAIN, commonReducer(reducer, EMPTY)),
+  // The form stays open, and the user has to know why: also where the alert would not speak.
+  restateError: action =>
+    isKind(action, createTicket.failed, deleteTicket.failed) && !alertOf(action)
+      ? localStr('app_save_failed')
+      : action.error,
 }

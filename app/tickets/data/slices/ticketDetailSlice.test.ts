@@ -1,5 +1,6 @@
 import type { ApiCallAction } from '@/app/core/common/actions'
 import { TrackingService } from '@/app/core/common/TrackingService'
+import { deleteTicket } from '@/app/tickets/data/actions/formActions'
 import { saveLog } from '@/app/tickets/data/actions/logActions'
 import type { RemarkChange } from '@/app/tickets/data/actions/workOrderActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
@@ -38,6 +39,16 @@ test.each<[string, ApiCallAction, unknown, string, unknown]>([
   const run = show()
   expect(run.ask(call).fail({ Error })).toEqual(alert)
   expect(run.state()).toMatchObject({ errorMessage, isFetching: false, data: TICKET })
+})
+
+test.each([
+  ['040001307022', NO_RIGHT],
+  ['050001251402', '抱歉，不能删除有关联维护任务的工单'],
+  ['050001259999', { Error: '050001259999' }],
+])('a work order that was not deleted (%s) stays, and the alert says why', (Error, alert) => {
+  const run = show()
+  expect(run.ask(deleteTicket(7)).fail({ Error })).toEqual(alert)
+  expect(run.state()).toMatchObject({ errorMessage: null, data: TICKET })
 })
 
 test.each([NETWORK, '', '工单已经开始执行，请刷新查看'])(

@@ -3,6 +3,7 @@ import { sameId } from '@/app/core/common/id'
 import { reducerOf, type On } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, lastAnswerOnly, type Slice } from '@/app/core/common/slices'
+import { deleteTicket } from '@/app/tickets/data/actions/formActions'
 import {
   loadTicketLogs,
   loadTicketLogsFromCache,
@@ -128,11 +129,14 @@ const reducer = lastAnswerOnly<TicketDetailState>(
 export const ticketDetailSlice: Slice<TicketDetailState> = {
   reducer,
   restateError(action, state = EMPTY) {
-    const isWrite = isKind(action, ...WRITE_FAILURES)
+    // The work order is still there, and stays on its screen.
+    const isDeletion = isKind(action, deleteTicket.failed)
+    const isWrite = isDeletion || isKind(action, ...WRITE_FAILURES)
     if (!isWrite && !isKind(action, loadTicketById.failed)) return action.error
     const message = failures.errorMessageOf(action)
-    if (!isWrite || !message || isAboutShown(state, action)) return failures.restate(action)
-    // The screen that would say it has closed, and the user believes that it went well.
+    const isSaidThere = !isDeletion && isAboutShown(state, action)
+    if (!isWrite || !message || isSaidThere) return failures.restate(action)
+    // No screen says it, and the user would believe that it went well.
     return message === errorCode(action) ? action.error : message
   },
   effect(action, state = EMPTY) {

@@ -1,7 +1,7 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { Follow, On } from '@/app/core/common/reducerOf'
 import type { Kind } from '@/app/core/common/requests'
-import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
+import { createTicket } from '@/app/tickets/data/actions/formActions'
 import {
   acceptTicket,
   execute,
@@ -24,14 +24,9 @@ import {
   type TicketDetailState,
 } from './ticketDetailState'
 
-export const WRITE_FAILURES = [
-  execute,
-  finish,
-  submitTicket,
-  deleteTicket,
-  rejectTicket,
-  acceptTicket,
-].map(({ failed }): Kind => failed)
+export const WRITE_FAILURES = [execute, finish, submitTicket, rejectTicket, acceptTicket].map(
+  ({ failed }): Kind => failed,
+)
 
 /** Type 1 is the chief operator's signature. */
 export const signatureField = (type: 0 | 1) =>

@@ -1,19 +1,6 @@
 import dayjs from 'dayjs'
 import { TimeFormatYMD } from '@/app/core/common/commonUtils'
-import { sameId, type Id } from '@/app/core/common/id'
-import type { FilterChange } from '@/app/tickets/data/actions/filterActions'
-
-export type FilterForm = {
-  /** Days, "YYYY-MM-DD". */
-  readonly ticketStartTime: string
-  readonly ticketEndTime: string
-  readonly ticketStrId: string
-  /** Places in the form's lists, and ids, in the order of choosing. */
-  readonly ticketStatus: readonly number[]
-  readonly ticketTypes: readonly number[]
-  /** For logbook tickets, customers. */
-  readonly selectBuilds: readonly Id[]
-}
+import type { FilterForm } from '@/app/tickets/data/actions/filterActions'
 
 export const emptyForm = (today: dayjs.Dayjs): FilterForm => ({
   ticketStartTime: today.format(TimeFormatYMD),
@@ -23,30 +10,6 @@ export const emptyForm = (today: dayjs.Dayjs): FilterForm => ({
   ticketTypes: [],
   selectBuilds: [],
 })
-
-const toggle = <T extends Id>(chosen: readonly T[], value: T): readonly T[] => {
-  const others = chosen.filter(each => !sameId(each, value))
-  return others.length < chosen.length ? others : [...chosen, value]
-}
-
-export function editFilter(form: FilterForm, change: FilterChange): FilterForm {
-  switch (change.type) {
-    case 'ticketStrId':
-      return { ...form, ticketStrId: change.value }
-    case 'StartTime':
-      return { ...form, ticketStartTime: dayjs(change.value).format(TimeFormatYMD) }
-    case 'EndTime':
-      return { ...form, ticketEndTime: dayjs(change.value).format(TimeFormatYMD) }
-    case 'status':
-      return { ...form, ticketStatus: toggle(form.ticketStatus, change.value) }
-    case 'types':
-      return { ...form, ticketTypes: toggle(form.ticketTypes, change.value) }
-    case 'building':
-      return { ...form, selectBuilds: toggle(form.selectBuilds, change.value) }
-    default:
-      return form
-  }
-}
 
 /** By their places in the form: inspections, planned work orders and those on site. */
 const TYPE_CODES = [6, 1, 4]

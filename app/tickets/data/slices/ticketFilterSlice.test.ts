@@ -1,5 +1,5 @@
 import * as filter from '@/app/tickets/data/actions/filterActions'
-import type { FilterChange } from '@/app/tickets/data/actions/filterActions'
+import type { FilterForm } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { testRun } from './testRun'
@@ -7,41 +7,34 @@ import { ticketFilterSlice } from './ticketFilterSlice'
 
 const ticket = (Id: number, Status: number, IsDJD = false): ServerTicket => ({ Id, Status, IsDJD })
 
-const choose = (type: 'status' | 'types', ...places: number[]): FilterChange[] =>
-  places.map(value => ({ type, value }))
-
-test.each<[string, boolean, FilterChange[], object]>([
-  ['nothing chosen', false, [], { IsDJD: true, TicketStatus: [1, 2, 3, 4], TicketTypes: [] }],
-  ['only unaccepted ones', false, choose('status', 0), { IsDJD: true, TicketStatus: [] }],
-  ['two in their order', false, choose('status', 4, 1), { IsDJD: false, TicketStatus: [9, 1] }],
-  ['all the rest', false, choose('status', 5, 0, 3, 2), { IsDJD: true, TicketStatus: [3, 4, 2] }],
-  ['a type chosen twice', false, choose('types', 2, 0, 1, 2), { TicketTypes: [6, 1] }],
+test.each<[string, boolean, Partial<FilterForm>, object]>([
+  ['nothing chosen', false, {}, { IsDJD: true, TicketStatus: [1, 2, 3, 4], TicketTypes: [] }],
+  ['only unaccepted ones', false, { ticketStatus: [0] }, { IsDJD: true, TicketStatus: [] }],
+  ['two in their order', false, { ticketStatus: [4, 1] }, { IsDJD: false, TicketStatus: [9, 1] }],
+  [
+    'all the rest',
+    false,
+    { ticketStatus: [5, 0, 3, 2], ticketTypes: [2, 0, 1] },
+    { IsDJD: true, TicketStatus: [3, 4, 2], TicketTypes: [4, 6, 1] },
+  ],
   [
     'the other values',
     false,
-    [
-      { type: 'ticketStrId', value: ' W-7 ' },
-      { type: 'StartTime', value: new Date(2024, 2, 5, 23) },
-      { type: 'EndTime', value: '2024-03-09 08:00' },
-      { type: 'building', value: 12 },
-      { type: 'building', value: 13 },
-      { type: 'building', value: '12' },
-    ],
-    { TicketId: 'W-7', StartTime: '2024-03-05', EndTime: '2024-03-09', Hierarchies: [13] },
+    { ticketStrId: ' W-7 ', ticketStartTime: '2024-03-05', selectBuilds: [13] },
+    { TicketId: 'W-7', StartTime: '2024-03-05', Hierarchies: [13] },
   ],
   [
     'logbook tickets',
     true,
-    [...choose('status', 4, 0), { type: 'building', value: 5 }],
+    { ticketStatus: [4, 0], selectBuilds: [5] },
     { name: '', status: [5, 1], customerIds: [5] },
   ],
-])('what is asked for: %s', (_, isService, changes, params) => {
+])('what is asked for: %s', (_, isService, form, params) => {
   const { send, state } = testRun(ticketFilterSlice)
   send(filter.setTicketFilterType(isService))
-  changes.map(filter.filterChanged).forEach(send)
-  send(filter.nextFilterPage({}))
+  send(filter.filterChanged(form))
   send(filter.filterReadyToSearch())
-  expect(state()).toMatchObject({ reqParams: params, filter: { CurrentPage: 1 } })
+  expect(state().reqParams).toMatchObject(params)
 
   send(filter.resetFilterData())
   expect(state().selectDatas).toEqual(testRun(ticketFilterSlice).state().selectDatas)
@@ -83,6 +76,19 @@ test('folded sections stay folded when the next page comes', () => {
   expect(state()).toMatchObject({ pageCount: 2, isFilterFetching: false })
 })
 
+test('a later page that fails leaves the rows, and can be asked for again', () => {
+  const { ask, sections, state } = openResults()
+  ask(1).answer({ Items: [ticket(1, 1)], PageCount: 3 })
+  ask(2).fail({ Error: '500' })
+  expect(state()).toMatchObject({ page: 1, failedPage: 2, isFilterFetching: false })
+  const again = ask(2)
+  expect(state()).toMatchObject({ page: 2, failedPage: undefined })
+  // First from memory, then from the service.
+  again.answer({ Items: [ticket(2, 1), ticket(3, 1)], PageCount: 3 })
+  again.answer({ Items: [ticket(2, 1)], PageCount: 3 })
+  expect(sections()).toEqual([['未开始', 2, 2]])
+})
+
 test('logbook tickets have statuses of their own', () => {
   const { ask, sections, state } = openResults(true)
   const Items = [1, 2, 3, 4, 5, 9].map(status => ticket(status, status))
@@ -107,18 +113,18 @@ test('neither an answer nor a failure of an earlier search touches the results',
 })
 
 test('the buildings to choose from stand under letters', () => {
-  const { ask, send, state } = testRun(ticketFilterSlice)
+  const { ask, state } = testRun(ticketFilterSlice)
   const Items = [
     { Id: 1, Name: '上海塔', City: 'x' },
     { Id: 2, Name: '1号楼' },
   ]
   ask(filter.loadTicketBuildings()).answer(Items)
   expect(state()).toMatchObject({
-    isFetching: false,
     buildingsData: [
       { Name: '#', Children: [{ Id: 2, Name: '1号楼' }] },
       { Name: 'S', Children: [{ Id: 1, Name: '上海塔' }] },
     ],
   })
-  expect(send(filter.filterClosed())).toEqual(testRun(ticketFilterSlice).state())
+  ask(filter.loadTicketBuildings()).fail({ Error: '500' })
+  expect(state().buildingsData).toHaveLength(2)
 })

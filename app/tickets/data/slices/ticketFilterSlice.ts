@@ -12,22 +12,16 @@ import {
   folderTicketFilter,
   loadTicketBuildings,
   loadTicketFilterResult,
-  nextFilterPage,
   resetFilterData,
   resetTicketFilterResult,
   setTicketFilterType,
+  type FilterForm,
 } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { groupByLetter, type LetterGroup } from '@/app/ui/format/letterGroups'
 import { NO_RIGHT } from './ticketFailures'
-import {
-  editFilter,
-  emptyForm,
-  paramsOf,
-  type FilterForm,
-  type FilterParams,
-} from './ticketFilterForm'
+import { emptyForm, paramsOf, type FilterParams } from './ticketFilterForm'
 import { isOutdated, NO_PAGES, takePage, type TicketPages } from './ticketPages'
 import {
   foldSection,
@@ -42,26 +36,25 @@ type Building = { readonly Id: Id; readonly Name: string }
 
 export type TicketFilterState = TicketPages &
   TicketSections & {
-    /** The list of buildings is loading. */
-    readonly isFetching: boolean
     /** A page of results is loading. */
     readonly isFilterFetching: boolean
+    /** The page of results that did not load. */
+    readonly failedPage?: number
+    /** The page that was loaded last, or is loading. */
+    readonly page: number
     readonly buildingsData: readonly LetterGroup<Building>[]
     readonly selectDatas: FilterForm
     /** What the last applied filter asks for. */
     readonly reqParams: FilterParams | null
     readonly pageCount: number
-    readonly filter: { readonly CurrentPage: number; readonly ItemsPerPage: number }
     /** Logbook tickets are filtered, and not work orders. */
     readonly isService: boolean
   }
 
-const FIRST_PAGE = { CurrentPage: 1, ItemsPerPage: 20 }
-
 const INITIAL: TicketFilterState = {
   ...NO_PAGES,
-  isFetching: true,
   isFilterFetching: false,
+  page: 1,
   buildingsData: [],
   selectDatas: emptyForm(dayjs()),
   reqParams: null,
@@ -69,7 +62,6 @@ const INITIAL: TicketFilterState = {
   realDatas: [],
   allDatas: null,
   pageCount: 0,
-  filter: FIRST_PAGE,
   isService: false,
 }
 
@@ -97,59 +89,56 @@ function takeResults(state: TicketFilterState, action: AppAction): TicketFilterS
 }
 
 const resultClauses = (on: On<TicketFilterState>) => [
-  on([loadTicketFilterResult.asked, serviceTicketFilterLoad.asked], state => ({
+  on([loadTicketFilterResult.asked, serviceTicketFilterLoad.asked], (state, { body }) => ({
     ...state,
+    page: body.CurrentPage,
     isFilterFetching: true,
+    failedPage: undefined,
   })),
   on([loadTicketFilterResult.answered, serviceTicketFilterLoad.answered], (state, action) =>
     isOutdated(state, action) ? state : takeResults(state, action),
   ),
-  on([loadTicketFilterResult.failed, serviceTicketFilterLoad.failed], (state, action) =>
-    isOutdated(state, action)
-      ? state
-      : {
-          ...state,
-          ...NO_PAGES,
-          data: [],
-          sectionData: [],
-          allDatas: [],
-          isFilterFetching: false,
-        },
-  ),
-  on(nextFilterPage, (state, { data }) => {
-    // A new record also for the same page: the screen asks again when the record changes.
-    const CurrentPage = data.isFirstPage ? 1 : state.filter.CurrentPage + 1
-    return { ...state, filter: { ...state.filter, CurrentPage } }
+  on([loadTicketFilterResult.failed, serviceTicketFilterLoad.failed], (state, action) => {
+    if (isOutdated(state, action)) return state
+    const failedPage = action.body.CurrentPage
+    const failed = { ...state, isFilterFetching: false, failedPage }
+    if (failedPage > 1) return { ...failed, page: failedPage - 1 }
+    // What is held may be from another search, unless this one was answered from memory.
+    const isOwn = state.since === action.requestId
+    return isOwn ? failed : { ...failed, ...NO_PAGES, data: [], sectionData: [], allDatas: [] }
   }),
   on(folderTicketFilter, (state, { data }) => foldSection(state, data)),
   on(resetTicketFilterResult, state => ({
     ...state,
     ...NO_PAGES,
-    filter: FIRST_PAGE,
+    page: 1,
     allDatas: null,
     pageCount: 0,
   })),
 ]
 
-const reducer = reducerOf(INITIAL, (on, follow) => [
+const reducer = reducerOf(INITIAL, on => [
   on(filterChanged, (state, { data }) => ({
     ...state,
-    selectDatas: editFilter(state.selectDatas, data),
+    selectDatas: { ...state.selectDatas, ...data },
   })),
   on(resetFilterData, state => ({ ...state, selectDatas: INITIAL.selectDatas })),
-  on(filterClosed, () => INITIAL),
+  on(filterClosed, state => ({
+    ...state,
+    selectDatas: INITIAL.selectDatas,
+    reqParams: null,
+    isService: false,
+  })),
   on(setTicketFilterType, (state, { isService }) => ({ ...state, isService })),
-  on(filterReadyToSearch, state => {
-    const reqParams = paramsOf(state.selectDatas, state.isService)
-    return { ...state, reqParams, filter: { ...state.filter, CurrentPage: 1 } }
-  }),
+  on(filterReadyToSearch, state => ({
+    ...state,
+    reqParams: paramsOf(state.selectDatas, state.isService),
+  })),
 
-  follow(loadTicketBuildings, 'isFetching', [true, false, false]),
   on(loadTicketBuildings.answered, (state, action) => {
     const buildings = listOf<Building>(action).map(({ Id, Name }) => ({ Id, Name }))
     return { ...state, buildingsData: groupByLetter(buildings) }
   }),
-  on(loadTicketBuildings.failed, state => ({ ...state, ...NO_PAGES, allDatas: null })),
 
   ...resultClauses(on),
 ])

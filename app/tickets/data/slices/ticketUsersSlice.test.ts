@@ -1,37 +1,35 @@
 import {
+  chooseExecutors,
   getUsersFromAssets,
   resetCreateTicket,
-  updateUserSelectInfo,
+  tickExecutor,
 } from '@/app/tickets/data/actions/formActions'
 import { testRun } from './testRun'
 import { ticketUsersSlice } from './ticketUsersSlice'
 
 const candidates = getUsersFromAssets({ userIds: [1, 2] })
-const tap = updateUserSelectInfo({ type: 'select', value: { userId: 2 } })
 
-test('rows are ticked as the chosen users are', () => {
-  const { send, ask } = testRun(ticketUsersSlice)
-  const chosen = [{ userId: 2 }, { userId: 9 }, { userId: 1 }]
-  send(updateUserSelectInfo({ type: 'init', value: chosen }))
-  const ticked = [{ userId: 1, isSelect: true }, { userId: 2, isSelect: true }]
-  expect(ask(candidates).answer([{ userId: 1 }, { userId: 2 }])).toMatchObject({
-    data: [ticked],
-    selectUsers: [{ userId: 2 }, { userId: 1 }],
-  })
+test('chosen users keep their ticks as long as they are offered', () => {
+  const { send, ask, state } = testRun(ticketUsersSlice)
+  const idsOf = (users: readonly { readonly userId: unknown }[]) => users.map(user => user.userId)
+  send(chooseExecutors([{ userId: '2' }, { userId: 9 }, { userId: 1 }]))
+  ask(candidates).answer([{ userId: 1 }, { userId: 2 }])
+  expect(idsOf(state().chosen)).toEqual(['2', 1])
 
-  expect(send(tap).data).toEqual([[ticked[0], { userId: 2, isSelect: false }]])
-  expect(send(tap)).toMatchObject({ data: [ticked], selectUsers: [{ userId: 1 }, { userId: 2 }] })
-  expect(send(resetCreateTicket())).toMatchObject({ data: null, selectUsers: [] })
+  expect(idsOf(send(tickExecutor({ userId: 2 })).chosen)).toEqual([1])
+  expect(idsOf(send(tickExecutor({ userId: 2 })).chosen)).toEqual([1, 2])
+
+  // The service leaves the list out where it would be empty: what comes then is no list.
+  ask(candidates).answer({})
+  expect(state()).toMatchObject({ candidates: [], chosen: [] })
 })
 
-test('nobody to offer is no section, and a failure an empty one', () => {
-  const { ask, send, state } = testRun(ticketUsersSlice)
-  // The service leaves the list out where it would be empty: what comes then is no list.
-  for (const nobody of [[], {}, { code: '0', message: 'ok', data: null }]) {
-    send(updateUserSelectInfo({ type: 'init', value: [{ userId: 2 }] }))
-    const left = { data: [], isFetching: false, selectUsers: [] }
-    expect(ask(candidates).answer(nobody)).toMatchObject(left)
+test('neither a new choice nor a new work order shows the people of the last one', () => {
+  const { send, ask } = testRun(ticketUsersSlice)
+  const empty = { candidates: [], chosen: [] }
+  for (const opening of [chooseExecutors([]), resetCreateTicket()]) {
+    ask(candidates).answer([{ userId: 1 }])
+    send(tickExecutor({ userId: 1 }))
+    expect(send(opening)).toMatchObject(empty)
   }
-  ask(candidates).fail({ Error: '500' })
-  expect(state()).toMatchObject({ data: [[]], isFetching: false })
 })

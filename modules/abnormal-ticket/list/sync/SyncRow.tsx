@@ -5,11 +5,11 @@ import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { stateLabel } from '@/modules/ticket-kit/texts/labels'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
+import { periodText } from '@/app/ui/format/periodText'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { SpinView } from '@/app/ui/widgets/SpinView'
-import { periodText } from './periodText'
 
 type Action = 'retry' | 'cover' | 'give_up'
 type Look = {
@@ -76,7 +76,7 @@ export function SyncRow({ ticket, task: { status, refusals } }: Props) {
     <View style={styles.card} testID={`sync.row.${ticket.id}`}>
       <View style={styles.head}>
         <PlainText style={styles.period} numberOfLines={1}>
-          {[periodText(ticket), stateLabel(ticket.ticketState)].filter(Boolean).join(' | ')}
+          {[periodText(ticket.startTime, ticket.endTime), stateLabel(ticket.ticketState)].filter(Boolean).join(' | ')}
         </PlainText>
         {status === SYNC_STATUS.syncing ? <SpinView>{glyph}</SpinView> : glyph}
         {label && <PlainText style={styles.status}>{localStr(label)}</PlainText>}

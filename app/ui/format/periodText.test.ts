@@ -7,5 +7,5 @@ test.each([
   ['10-19 / 10-20', '2026-10-19 00:00:00', '2026-10-20 00:00:00'],
   ['', undefined, '2026-10-20 00:00:00'],
 ])('%s', (text, startTime, endTime) => {
-  expect(periodText({ id: '1', startTime, endTime })).toBe(text)
+  expect(periodText(startTime, endTime)).toBe(text)
 })

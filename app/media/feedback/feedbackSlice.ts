@@ -1,0 +1,53 @@
+import { joinStore } from '@/app/core/common/lateSlices'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
+import type { AlbumRecord } from '@/app/media/picker/albums'
+import {
+  addFeedbackPictures,
+  cacheAlbum,
+  changeFeedback,
+  cleanFeedbackLog,
+  feedbackPictureSent,
+  removeFeedbackPicture,
+  type FeedbackPicture,
+} from './feedbackActions'
+
+type FeedbackState = {
+  readonly Content: string
+  readonly ContactInfo: string
+  readonly Pictures: readonly FeedbackPicture[]
+  /** As they were read last, so that the photo picker shows them at once. */
+  readonly Albums: readonly AlbumRecord[]
+}
+
+const EMPTY: FeedbackState = { Content: '', ContactInfo: '', Pictures: [], Albums: [] }
+
+const reducer = reducerOf(EMPTY, on => [
+  on(changeFeedback, (state, { data }) => ({ ...state, ...data })),
+  on(addFeedbackPictures, (state, { userId, images, time }) => {
+    const { length } = state.Pictures
+    const added = images.map(({ uri }, index) => ({
+      // The service numbers no feedback before it has it: 0.
+      PictureId: `image-feedback-log-0-${userId}-${time}-${length + index}`,
+      uri,
+    }))
+    return { ...state, Pictures: [...state.Pictures, ...added] }
+  }),
+  on(feedbackPictureSent, (state, { data: { PictureId } }) => ({
+    ...state,
+    Pictures: state.Pictures.map(picture =>
+      picture.PictureId === PictureId ? { ...picture, loaded: true } : picture,
+    ),
+  })),
+  on(removeFeedbackPicture, (state, { data: { PictureId } }) => ({
+    ...state,
+    Pictures: state.Pictures.filter(picture => picture.PictureId !== PictureId),
+  })),
+  on(cacheAlbum, (state, { data }) => ({ ...state, Albums: data })),
+  on(cleanFeedbackLog, () => EMPTY),
+])
+
+/** What a user writes to the service provider, and the albums of the photo picker. */
+export const feedbackSlice: Slice<FeedbackState> = { reducer: commonReducer(reducer, EMPTY) }
+
+export const selectFeedback = joinStore('feedBack', feedbackSlice)

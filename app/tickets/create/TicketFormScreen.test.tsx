@@ -1,0 +1,73 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { privilege } from '@/app/core/session/privilege'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
+import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
+import type { EditedTicket } from '@/app/tickets/data/formRecords'
+import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { bodyOf } from './ticketBody'
+import { TicketFormScreen } from './TicketFormScreen'
+
+const TICKET: EditedTicket = {
+  id: '41',
+  ticketType: 4,
+  ticketState: 10,
+  title: 'Fan',
+  content: 'It runs hot.',
+  startTime: '2026-03-06 08:00:00',
+  assets: [{ assetId: 31, assetName: 'Fan 1', locationId: 3 }],
+  executors: [{ userId: 5, userName: 'Li' }],
+  extensionProperties: { duration: { unit: '2', value: 3 } },
+}
+const SITE = { id: 3, name: 'Site', labels: ['site'] }
+
+const press = (id: string) => fireEvent.press(screen.getByTestId(id))
+
+async function openForm() {
+  const endings = { onSaved: jest.fn(), onDeleted: jest.fn() }
+  const rendered = renderWithStore(
+    props => <TicketFormScreen {...props} {...endings} ticket={TICKET} />,
+    { user: { Id: 1, CustomerId: 7 } },
+  )
+  await act(async () => rendered.answer(loadHierarchyListV2(hierarchyBody(7)), [SITE]))
+  return { ...rendered, ...endings }
+}
+
+test('a refused change stays in the form, and is sent once at a time', async () => {
+  const { store, answer, fail, waiting, scene, onSaved } = await openForm()
+  fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan of the transformer')
+  const form = selectTickets(store.getState()).ticketCreate
+  const { body } = bodyOf(form, { text: '3', unit: '2' }, TICKET)
+  const call = createTicket(body!, true)
+
+  press('ticketForm.save')
+  press('ticketForm.save')
+  expect(waiting()).toEqual([call.url])
+  await act(async () => fail(call))
+  expect(scene.hideHud).toHaveBeenCalled()
+  expect(scene.navigation.pop).not.toHaveBeenCalled()
+  expect(screen.getByDisplayValue('Fan of the transformer')).toBeVisible()
+
+  press('ticketForm.save')
+  await act(async () => answer(call, true))
+  expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
+  expect(onSaved.mock.calls).toEqual([['2026-03-06 08:00']])
+})
+
+test('a work order counts as deleted when the service has deleted it', async () => {
+  privilege.setPrivilegeCodes({ customer_display: [privilege.CodeMap.OMTicketFull] })
+  const { answer, fail, scene, onDeleted } = await openForm()
+  const remove = () => {
+    press('ticketForm.delete')
+    fireEvent.press(screen.getByText('Confirm'))
+  }
+  remove()
+  await act(async () => fail(deleteTicket('41'), { Error: '050001251402' }))
+  expect(scene.navigation.pop).not.toHaveBeenCalled()
+  expect(onDeleted).not.toHaveBeenCalled()
+
+  remove()
+  await act(async () => answer(deleteTicket('41'), true))
+  expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
+  expect(onDeleted).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,25 @@
+import { sameId } from '@/app/core/common/id'
+import type { Thunk } from '@/app/core/common/store'
+import { selectHierarchy, type CommonState } from '@/app/core/session/commonSlice'
+import { selectUser, type UserState } from '@/app/core/session/userSlice'
+import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
+import { fillTicketForm, getAssetChildren } from '@/app/tickets/data/actions/formActions'
+import { startOfForm } from './formStart'
+import type { TicketSubject } from './ticketSubject'
+
+type Root = { readonly common: CommonState; readonly user: UserState }
+
+/** Fills the form. The sites are in the hierarchy, which an app that started offline does not hold. */
+export const startForm =
+  (subject: TicketSubject): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const nodes = () => selectHierarchy(getState() as Root)
+    const customerId = selectUser(getState() as Root)?.CustomerId ?? 0
+    if (nodes().length === 0) await dispatch(loadHierarchyListV2(hierarchyBody(customerId)))
+    dispatch(fillTicketForm(startOfForm(subject, customerId, nodes())))
+
+    const siteId = 'ticket' in subject ? subject.ticket.objectId : undefined
+    if (siteId !== undefined && !nodes().some(({ id }) => sameId(id, siteId))) {
+      void dispatch(getAssetChildren(siteId))
+    }
+  }

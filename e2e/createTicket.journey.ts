@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict'
+import { estatePicture } from '@/service/estate/pictures'
+import { journey } from './support/journey'
+import { askedFor, logIn } from './support/roads'
+
+journey('a work order is created in spite of failures, edited and deleted', async app => {
+  const [create, remove] = ['/ticket/create', '/ticket/delete']
+  const UPLOAD = '/zt/commonUploadFile'
+  await app.open()
+  await logIn(app)
+  await app.tap('main.tab.ticket')
+  await app.tap('tickets.create')
+  await app.tap('一号厂房')
+
+  await app.tap('ticketForm.executors')
+  await app.see('请选择资产范围')
+  await app.tap('好')
+  await app.tap('ticketForm.assets')
+  await app.type('搜索资产', 'ah4')
+  await app.miss('AH1 电力仪表')
+  await app.tap('AH4 电力仪表')
+  await app.tap('assets.submit')
+
+  await app.tap('ticketForm.executors')
+  await app.type('搜索', '林')
+  await app.miss('陈杰')
+  await app.tap('林悦')
+  await app.tap('executors.done')
+
+  await app.type('ticketForm.title', '更换电力仪表')
+  await app.type('ticketForm.content', '显示屏不亮。')
+  await app.type('ticketForm.estimate', '1.5')
+
+  await app.tap('添加')
+  const choice = app.page.waitForEvent('filechooser')
+  await app.tap('picker.choose')
+  const buffer = estatePicture('photo-panel.png')!
+  await (await choice).setFiles([{ name: '仪表.png', mimeType: 'image/png', buffer }])
+  await app.tap('仪表.png')
+  app.server.disturb({ address: UPLOAD, status: 500 })
+  await app.tap('picker.done')
+  await app.see('重试')
+  await app.tap('ticketForm.save')
+  await app.see('附件未上传完成或者上传失败！')
+  assert.equal(askedFor(app, create).length, 0)
+  await app.tap('重试')
+  await app.miss('重试')
+
+  app.server.disturb({ address: create, status: 500 })
+  await app.tap('ticketForm.save')
+  await app.tap('好')
+  await app.see('显示屏不亮。')
+  await app.tap('ticketForm.save')
+  await app.see('工单创建成功')
+
+  await app.tap('更换电力仪表')
+  await app.tap('ticket.edit')
+  await app.see('仪表.png')
+  await app.type('ticketForm.title', '更换两块电力仪表')
+  await app.tap('ticketForm.save')
+  await app.see('更换两块电力仪表')
+
+  const deleteIt = async () => {
+    await app.tap('ticketForm.delete')
+    await app.see('确定要删除工单吗?')
+    await app.tap('确定')
+  }
+  await app.tap('ticket.edit')
+  app.server.disturb({ address: remove, status: 500 })
+  await deleteIt()
+  await app.tap('好')
+  await deleteIt()
+  await app.see('tickets.list')
+  await app.miss('更换两块电力仪表')
+  assert.equal(askedFor(app, remove).length, 2)
+})
