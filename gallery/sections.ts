@@ -1,4 +1,5 @@
 import type { Section } from './entry'
+import { alarms } from './sections/alarms'
 import { attachments } from './sections/attachments'
 import { bars } from './sections/bars'
 import { basics } from './sections/basics'
@@ -26,5 +27,6 @@ export const sections: readonly Section[] = [
   media,
   attachments,
   workOrders,
+  alarms,
   frame,
 ]

@@ -20,17 +20,24 @@ import { answersByHand } from './answersByHand'
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 const late = Object.fromEntries(LATE_KEYS.map(key => [key, latePlace(key)]))
 
+type Surroundings = {
+  readonly user?: UserRecord
+  /** Those of the screen's feature that load with the app, and so join no place. */
+  readonly slices?: Parameters<typeof combineSlices>[0]
+}
+
 /**
  * For tests: a screen in the real store, whose requests wait until `answer` or `fail` is called
  * with them. A call that nobody is waiting for is asked first.
  */
 export function renderWithStore(
   draw: (props: SceneProps) => ReactElement,
-  { user }: { readonly user?: UserRecord } = {},
+  { user, slices }: Surroundings = {},
 ) {
   const rootSlice = combineSlices({
     user: userSlice,
     ...late,
+    ...slices,
     error: errorSlice,
     common: commonSlice,
     customer: customerSlice,

@@ -94,6 +94,11 @@ const ownTexts = {
   app_workday: { en: 'Workday', zh: '工作日' },
   app_holiday: { en: 'Holiday', zh: '节假日' },
   app_no_unit: { en: 'None', zh: '无' },
+
+  app_choose_both_times: {
+    en: 'Please choose both times.',
+    zh: '请选择开始时间和结束时间',
+  },
 } satisfies Record<`app_${string}`, OwnText>
 
 type OwnTable = Readonly<Record<keyof typeof ownTexts, string>>

@@ -1,3 +1,4 @@
+import { openNoticedAlarm } from '@/app/alarms/older/openNoticedAlarm'
 import { pushScene, type Navigation, type SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { NotBuiltYet } from './NotBuiltYet'
@@ -33,7 +34,7 @@ export type AlarmInputs = {
 /** The screens that the frame opens by itself. A feature that gets built puts its own door here. */
 export const detailDoors = {
   workOrder: notBuiltYet<WorkOrderInputs>('ticket_detail'),
-  alarm: notBuiltYet<AlarmInputs>('alarm_detail'),
+  alarm: openNoticedAlarm satisfies Door<AlarmInputs>,
   jobBill: notBuiltYet<{ readonly billId: string }>('notify_jobbill'),
   commandBill: notBuiltYet<{ readonly billId: string }>('notify_command_bill'),
   substations: notBuiltYet<object>('substation_list'),

@@ -3,7 +3,6 @@ import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import type { Navigation, SceneProps } from '@/app/ui/scene/scene'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { TicketList } from '@/modules/abnormal-ticket'
-import { NotBuiltYet } from './NotBuiltYet'
 import type { TabConfig, TabType } from './tabs'
 
 /** Each tab's page loads when the tab is first selected. */
@@ -11,7 +10,7 @@ const PAGES: Readonly<Record<TabType, ComponentType<SceneProps>>> = {
   overview: lazyScreen(() => import('@/app/home/HomeView'), 'HomeView'),
   assetManager: lazyScreen(() => import('@/app/ledger/AssetTab'), 'AssetTab'),
   ticket: TicketList,
-  alarm: NotBuiltYet,
+  alarm: lazyScreen(() => import('@/app/alarms/AlarmTabView'), 'AlarmTabView'),
   profile: lazyScreen(() => import('@/app/login/profile/ProfileScreen'), 'ProfileScreen'),
 }
 

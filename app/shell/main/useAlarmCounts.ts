@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
-import { loadAlarmCount, type AlarmListState } from '@/app/alarms/alarmCounts'
+import type { AlarmListState } from '@/app/alarms/alarmListSlice'
+import { loadAlarmCount } from '@/app/alarms/alarmRequests'
 import { useAppDispatch } from '@/app/core/common/store'
 import { privilege } from '@/app/core/session/privilege'
 import { isConnected } from '@/app/core/session/reachability'

@@ -1,4 +1,4 @@
-import { alarmListSlice } from '@/app/alarms/alarmCounts'
+import { alarmListSlice } from '@/app/alarms/alarmListSlice'
 import { loginSlice } from '@/app/login/loginSlice'
 import { regSlice } from '@/app/login/regSlice'
 import { latePlace } from '@/app/core/common/lateSlices'

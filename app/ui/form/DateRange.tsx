@@ -1,36 +1,44 @@
-import dayjs from 'dayjs'
 import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { DateDialog } from './DateDialog'
+import { sayDate, type DateMode } from './dates'
 
-/** Days, "YYYY-MM-DD". */
-type Range = { readonly start: string; readonly end: string }
-type End = keyof Range
+type End = 'start' | 'end'
 
-type Props = Range & {
+type Props = {
   readonly title: string
-  /** What a screen reader says of the two ends. */
-  readonly labels: Range
-  readonly onChange: (change: Partial<Range>) => void
+  /** What the ends are called: in their place while they are open, and over the dialog. */
+  readonly labels: Readonly<Record<End, string>>
+  readonly start?: Date
+  readonly end?: Date
+  readonly mode?: DateMode
+  /** Each end limits the other one, and the dialog opens on the end's own value. */
+  readonly isBounded?: boolean
+  readonly onChange: (end: End, date: Date) => void
   readonly testID: string
 }
 
-/** Two days side by side, as filters ask for them. */
-export function DateRange({ title, labels, onChange, testID, ...days }: Props) {
+/** Two days or times side by side, as filters ask for them. */
+export function DateRange({ title, labels, mode = 'date', isBounded, testID, ...props }: Props) {
+  const { start, end, onChange } = props
   const [asked, setAsked] = useState<End | null>(null)
-  const box = (end: End) => (
-    <Pressable
-      testID={`${testID}.${end}`}
-      accessibilityRole="button"
-      accessibilityLabel={`${labels[end]}, ${days[end]}`}
-      style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-      onPress={() => setAsked(end)}
-    >
-      <PlainText style={styles.day}>{days[end]}</PlainText>
-    </Pressable>
-  )
+  const box = (name: End) => {
+    const text = props[name] && sayDate(props[name], mode)
+    return (
+      <Pressable
+        testID={`${testID}.${name}`}
+        accessibilityRole="button"
+        accessibilityLabel={[labels[name], text].filter(Boolean).join(', ')}
+        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+        onPress={() => setAsked(name)}
+      >
+        <PlainText style={[styles.text, !text && styles.open]}>{text ?? labels[name]}</PlainText>
+      </Pressable>
+    )
+  }
   return (
     <View>
       <PlainText style={styles.title}>{title}</PlainText>
@@ -41,10 +49,14 @@ export function DateRange({ title, labels, onChange, testID, ...days }: Props) {
       </View>
       {asked && (
         <DateDialog
+          mode={mode}
           title={labels[asked]}
+          value={isBounded ? props[asked] : undefined}
+          minimum={isBounded && asked === 'end' ? start : undefined}
+          maximum={isBounded && asked === 'start' ? end : undefined}
           onConfirm={date => {
             setAsked(null)
-            onChange({ [asked]: dayjs(date).format('YYYY-MM-DD') })
+            onChange(asked, date)
           }}
           onCancel={() => setAsked(null)}
         />
@@ -62,12 +74,14 @@ const styles = amStyleProxy(() =>
       minHeight: 36,
       alignItems: 'center',
       justifyContent: 'center',
+      paddingHorizontal: 4,
       borderWidth: 1,
       borderRadius: 4,
       borderColor: appTheme.vhBorderBase,
     },
     pressed: { opacity: 0.5 },
-    day: { fontSize: 14, color: appTheme.vhTextTitle },
+    text: { ...textRoles.body, textAlign: 'center', color: appTheme.vhTextTitle },
+    open: { color: appTheme.vhTextDisabled },
     dash: { width: 10, height: 1, marginHorizontal: 6, backgroundColor: appTheme.vhTextSecondary },
   }),
 )

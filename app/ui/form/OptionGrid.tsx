@@ -39,11 +39,12 @@ type Props = {
   /** Places in `options`, in the order of choosing. */
   readonly chosen: readonly number[]
   readonly onChange: (chosen: readonly number[]) => void
+  readonly columns?: 2 | 3
   readonly testID: string
 }
 
-/** Any number of options, three to a row, as filters offer them. */
-export function OptionGrid({ title, options, chosen, onChange, testID }: Props) {
+/** Any number of options, as filters offer them. */
+export function OptionGrid({ title, options, chosen, onChange, columns = 3, testID }: Props) {
   const toggle = (index: number) => {
     const others = chosen.filter(each => each !== index)
     onChange(others.length < chosen.length ? others : [...chosen, index])
@@ -53,7 +54,7 @@ export function OptionGrid({ title, options, chosen, onChange, testID }: Props) 
       <PlainText style={styles.title}>{title}</PlainText>
       <View style={styles.grid}>
         {options.map((text, index) => (
-          <View key={text} style={styles.cell}>
+          <View key={text} style={columns === 2 ? styles.half : styles.third}>
             <Option
               text={text}
               index={index}
@@ -73,7 +74,8 @@ const styles = amStyleProxy(() =>
     group: { marginTop: 20 },
     title: { marginBottom: 4, fontSize: 13, lineHeight: 20, color: appTheme.vhTextSecondary },
     grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
-    cell: { width: '33.333%', padding: 4 },
+    half: { width: '50%', padding: 4 },
+    third: { width: '33.333%', padding: 4 },
     option: {
       minHeight: 32,
       alignItems: 'center',

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
@@ -9,6 +10,7 @@ import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { isInverted, type AbnormalTicketFilter } from '../ticketFilter'
+import { DAY } from '../week/weeks'
 
 type Props = {
   readonly filter: AbnormalTicketFilter
@@ -52,10 +54,10 @@ export function AbnormalTicketFilterView({ filter, doFilter, doReset }: Props) {
             start: localStr('lang_ticket_filter_start_time'),
             end: localStr('lang_ticket_filter_end_time'),
           }}
-          start={form.StartTime}
-          end={form.EndTime}
-          onChange={({ start = form.StartTime, end = form.EndTime }) =>
-            change({ StartTime: start, EndTime: end })
+          start={dayjs(form.StartTime).toDate()}
+          end={dayjs(form.EndTime).toDate()}
+          onChange={(end, date) =>
+            change({ [end === 'start' ? 'StartTime' : 'EndTime']: dayjs(date).format(DAY) })
           }
         />
         <OptionGrid

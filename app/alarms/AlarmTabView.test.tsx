@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { privilege } from '@/app/core/session/privilege'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { goOnline } from '@/app/media/cache/testOnline'
+import { alarmListSlice } from './alarmListSlice'
+import { AlarmType } from './alarmRecords'
+import { loadAlarmList, loadAllTickets } from './alarmRequests'
+import { AlarmTabView } from './AlarmTabView'
+import { firstQuery } from './list/useAlarms'
+
+jest.useFakeTimers()
+jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
+
+const ALARM = { id: 7, businessKey: 'AL7', level: 3, typeName: 'Too hot', name: 'Phase B' }
+const QUERY = firstQuery(AlarmType.yw, 3)
+
+function openTab() {
+  privilege.setPrivilegeCodes({ customer_display: ['10049'] })
+  return renderWithStore(props => <AlarmTabView {...props} />, {
+    user: { Id: 1, CustomerId: 3 },
+    slices: { alarmList: alarmListSlice },
+  })
+}
+
+test('the list waits for a network, finds the tickets, and outlives a failed reload', async () => {
+  const { answer, fail, waiting, scene } = openTab()
+  expect(screen.getByText('Network connection failed. Click to retry.')).toBeVisible()
+  expect(waiting()).toEqual([])
+
+  act(goOnline)
+  await act(async () => answer(loadAlarmList(QUERY), { pageIndex: 1, list: [ALARM] }))
+  const ticket = { id: 't1', ownerId: 'AL7' }
+  await act(async () => answer(loadAllTickets(['AL7'], AlarmType.yw), { list: [ticket] }))
+  fireEvent.press(screen.getByRole('button', { name: 'View Ticket' }))
+  expect(scene.navigation.push.mock.calls[0][1].passProps).toEqual({ ticketId: 't1' })
+
+  await act(async () => fail(loadAlarmList(QUERY)))
+  expect(screen.getByTestId('alarms.row.7')).toBeVisible()
+  expect(screen.getByRole('button', { name: 'Retry' })).toBeVisible()
+})

@@ -1,0 +1,116 @@
+import { isRecord } from '@/app/core/common/json'
+import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
+import { AlarmType, type AlarmCode, type AlarmKind, type AlarmRecord } from './alarmRecords'
+import { loadAlarmCodes, loadAlarmCount, loadAlarmList, loadAllTickets } from './alarmRequests'
+import { linkTickets, mergePage, type LinkedTicket } from './alarmPages'
+
+export type AlarmPages = {
+  readonly loading: boolean
+  readonly failed: boolean
+  /** Null before the first answer. */
+  readonly alarm: readonly AlarmRecord[] | null
+  /** The last page that was answered. */
+  readonly page: number
+  /** The list's last request: an earlier one must not bring back what was left. */
+  readonly asked?: unknown
+  /** What the list shows, as it was asked for. */
+  readonly question?: string
+}
+
+export type AlarmListState = {
+  readonly ywCount: number
+  readonly txCount: number
+  /** Whose alarms were counted last. */
+  readonly customerId?: Id
+  readonly ywAlarm: AlarmPages
+  readonly txAlarm: AlarmPages
+  readonly alarmCodes: readonly AlarmCode[]
+}
+
+const NO_PAGES: AlarmPages = { loading: false, failed: false, alarm: null, page: 1 }
+const EMPTY: AlarmListState = {
+  ywCount: 0,
+  txCount: 0,
+  ywAlarm: NO_PAGES,
+  txAlarm: NO_PAGES,
+  alarmCodes: [],
+}
+
+const keyOf = (kind: AlarmKind) => (kind === AlarmType.yw ? 'ywAlarm' : 'txAlarm')
+
+function change(
+  state: AlarmListState,
+  kind: AlarmKind,
+  edit: (pages: AlarmPages) => AlarmPages,
+): AlarmListState {
+  const key = keyOf(kind)
+  return { ...state, [key]: edit(state[key]) }
+}
+
+const recordOf = <T>(action: AppAction) => {
+  const payload = payloadOf(action)
+  return (isRecord(payload) ? payload : {}) as Partial<T>
+}
+type Page = { readonly pageIndex: number; readonly list: readonly AlarmRecord[] | null }
+
+const reducer = reducerOf(EMPTY, on => [
+  on(loadAlarmCount.asked, (state, { body: { customerId } }) =>
+    customerId === state.customerId ? state : { ...state, customerId, alarmCodes: [] },
+  ),
+  on(loadAlarmCount.answered, (state, { body: { alarmType, customerId }, response }) => {
+    // A slow answer must not show under the customer chosen since.
+    if (customerId !== state.customerId) return state
+    const count = Number(response) || 0
+    return alarmType === '2' ? { ...state, ywCount: count } : { ...state, txCount: count }
+  }),
+
+  on(loadAlarmList.asked, (state, { body, requestId }) =>
+    change(state, body.businessType, pages => {
+      const question = JSON.stringify({ ...body, pageIndex: undefined })
+      // Active alarms must not stand among those that are over, nor one customer's under another.
+      const alarm = question === pages.question ? pages.alarm : pages.alarm && []
+      return { ...pages, loading: true, asked: requestId, question, alarm }
+    }),
+  ),
+  on(loadAlarmList.answered, (state, action) => {
+    const { businessType, businessStatus } = action.body
+    const { pageIndex = action.body.pageIndex, list } = recordOf<Page>(action)
+    return change(state, businessType, pages =>
+      pages.asked === action.requestId
+        ? {
+            ...pages,
+            loading: false,
+            failed: false,
+            page: pageIndex,
+            alarm: mergePage(pages.alarm ?? [], list ?? [], pageIndex).map(alarm => ({
+              ...alarm,
+              businessStatus,
+            })),
+          }
+        : pages,
+    )
+  }),
+  on(loadAlarmList.failed, (state, { body, requestId }) =>
+    change(state, body.businessType, pages =>
+      pages.asked === requestId ? { ...pages, loading: false, failed: true } : pages,
+    ),
+  ),
+  on(loadAllTickets.answered, (state, action) => {
+    const { list } = recordOf<{ readonly list: readonly LinkedTicket[] }>(action)
+    return change(state, action.body.alarmType, pages => ({
+      ...pages,
+      alarm: pages.alarm && linkTickets(pages.alarm, list ?? [], action.body.owners),
+    }))
+  }),
+  on(loadAlarmCodes.answered, (state, action) => ({ ...state, alarmCodes: listOf(action) })),
+])
+
+/** The alarm tab's lists; the main frame shows their counts on the tab. */
+export const alarmListSlice: Slice<AlarmListState> = { reducer: commonReducer(reducer, EMPTY) }
+
+type Root = { readonly alarmList: AlarmListState }
+export const selectAlarmList = (root: Root) => root.alarmList
+export const selectAlarms = (kind: AlarmKind) => (root: Root) => root.alarmList[keyOf(kind)]

@@ -1,0 +1,77 @@
+import type { Id } from '@/app/core/common/id'
+
+/** Two families: what a measured value raises, and what breaks off the connection to it. */
+export const AlarmType = { yw: 2, tx: 1 } as const
+export type AlarmKind = (typeof AlarmType)[keyof typeof AlarmType]
+
+export const STATUS = { active: 1, resolved: 2 } as const
+
+type Named = { readonly id?: Id; readonly name?: string }
+
+/** Times are seconds since 1970. */
+export type AlarmRecord = {
+  readonly id: Id
+  readonly uniqueId?: string
+  /** What tickets know the alarm by. */
+  readonly businessKey?: string
+  readonly businessStatus?: number
+  readonly alarmType?: number
+  /** 3 high, 2 middle, 1 low. */
+  readonly level?: number
+  /** The alarm's code; 501 is a device that is offline. */
+  readonly type?: Id
+  readonly typeName?: string
+  /** What was measured. */
+  readonly name?: string
+  readonly actualValue?: Id | null
+  /** Sometimes the text "null". */
+  readonly enUnit?: string | null
+  readonly thresholdValue?: Id | null
+  readonly alarmTime?: number
+  readonly deviceId?: Id
+  readonly deviceName?: string
+  readonly subjectName?: string
+  readonly gatewayName?: string
+  readonly parameterId?: Id
+  readonly hierarchyId?: Id
+  readonly hierarchyName?: string
+  readonly hierarchies?: readonly Named[] | null
+  readonly locationId?: Id
+  readonly locationName?: string
+  readonly locations?: readonly Named[] | null
+} & TicketLink
+
+/** Absent until the tickets of the list have been looked up. */
+export type TicketLink = {
+  readonly hasTicket?: boolean
+  readonly ticketId?: string
+  readonly createUserName?: string
+  readonly createTime?: number
+}
+
+/** How an alarm ended. */
+export type AlarmInfo = {
+  /** 1 by a user, else by itself. */
+  readonly resetType?: number
+  readonly resetTime?: number
+  readonly updateUser?: string | null
+}
+
+export type AlarmCode = { readonly type: string; readonly code: Id }
+
+export type AlarmFilterValues = {
+  readonly startTime?: number
+  readonly endTime?: number
+  readonly level?: readonly number[]
+  readonly type?: readonly Id[]
+}
+
+export type AlarmListQuery = AlarmFilterValues & {
+  readonly businessStatus: number
+  readonly businessType: AlarmKind
+  readonly customerId?: Id
+  readonly sortField: 'eventTime'
+  readonly sortType: 'desc'
+  readonly pageIndex: number
+  readonly pageSize: number
+}

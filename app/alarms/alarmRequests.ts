@@ -1,0 +1,49 @@
+import type { Id } from '@/app/core/common/id'
+import { loads, loadsFresh, writes } from '@/app/core/common/requests'
+import type { AlarmKind, AlarmListQuery } from './alarmRecords'
+
+/** How many alarms of the kind are open for the customer: "2" are operation alarms. */
+export const loadAlarmCount = loads('ALARM_COUNT', (alarmType: '1' | '2', customerId: Id) => ({
+  url: '/bff/zt/rest/alarmCount',
+  body: { customerId, alarmType },
+}))
+
+export const loadAlarmList = loads('ALARM_LIST', (body: AlarmListQuery) => ({
+  url: '/bff/zt/rest/getAlarmList',
+  body,
+}))
+
+/** The tickets that were made for these alarms. */
+export const loadAllTickets = loadsFresh(
+  'ALARM_TICKET',
+  (alarmKeys: readonly string[], alarmType: AlarmKind) => ({
+    url: '/bff/zt/rest/ticket/pageList',
+    body: {
+      owners: alarmKeys.map(ownerId => ({ ownerType: 2, ownerId })),
+      alarmType,
+      pageNo: 1,
+      pageSize: 9999,
+    },
+  }),
+)
+
+export const loadAlarmCodes = loads('ALARM_CODES', () => ({ url: '/bff/zt/rest/getAlarmCodes' }))
+
+export type Resolution = {
+  readonly reset_type: 1
+  readonly uniqueid?: string
+  readonly alarmId: Id
+  readonly device_id?: Id
+  readonly parameter_id?: Id
+  readonly code?: Id
+  /** Seconds since 1970. */
+  readonly reset_time: number
+  readonly reset_value: string
+  readonly reset_description: string
+  readonly update_user?: string
+}
+
+export const resolveAlarm = writes('ALARM_RESOLVE', (body: Resolution) => ({
+  url: '/bff/zt/rest/resolveAlarm',
+  body,
+}))

@@ -1,0 +1,16 @@
+import type { AlarmRecord } from '@/app/alarms/alarmRecords'
+import { isCommunication, isOfDevice, subjectOf } from '@/app/alarms/alarmRules'
+import type { Id } from '@/app/core/common/id'
+
+/** Without an id it only names something. */
+export type DeviceLink = { readonly id?: Id; readonly name: string }
+
+/** The devices of an alarm that the ledger can show. */
+export function devicesOf(alarm: AlarmRecord): readonly DeviceLink[] {
+  const { hierarchyId, hierarchyName, hierarchies } = alarm
+  if (isCommunication(alarm)) {
+    return [{ id: isOfDevice(alarm) ? hierarchyId : undefined, name: subjectOf(alarm) }]
+  }
+  const own = hierarchyId && hierarchyName ? [{ id: hierarchyId, name: hierarchyName }] : []
+  return [...own, ...(hierarchies ?? []).map(({ id, name = '-' }) => ({ id, name }))]
+}

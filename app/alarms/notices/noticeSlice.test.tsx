@@ -1,0 +1,21 @@
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { loadNotices, markNoticeRead } from './noticeRequests'
+import { selectNotices } from './noticeSlice'
+
+test('counts the unread notices of all pages; only the service marks one as read', () => {
+  const { store, answer, fail } = renderWithStore(() => <></>)
+  const list = () => selectNotices(store.getState()).notifyList
+  const unread = (id: number) => ({ id, unread: true })
+  expect(list().count).toBeUndefined()
+
+  answer(loadNotices({ pageIndex: 1 }), { Items: [unread(1), unread(2)], PageCount: 2 })
+  answer(loadNotices({ pageIndex: 2 }), { Items: [unread(2), unread(3)], PageCount: 2 })
+  expect(list()).toMatchObject({ count: 3, pageCount: 2 })
+  fail(markNoticeRead(2))
+  expect(list().count).toBe(3)
+  answer(markNoticeRead(2), {})
+  expect(list().count).toBe(2)
+
+  fail(loadNotices({ pageIndex: 1 }), { Error: '040001307022' })
+  expect(list()).toMatchObject({ count: 0, data: [] })
+})

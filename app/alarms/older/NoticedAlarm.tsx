@@ -1,0 +1,85 @@
+import { useEffect, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { alarmForTicket } from '@/app/alarms/detail/alarmForTicket'
+import { AlarmType } from '@/app/alarms/alarmRecords'
+import { sameId } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import { useLoad } from '@/app/core/common/useLoad'
+import { modulePrivileges } from '@/app/core/session/modulePrivileges'
+import { privilege } from '@/app/core/session/privilege'
+import { useHierarchy } from '@/app/ledger/tree/useHierarchy'
+import { openTicketForm } from '@/app/tickets/create/openTicketForm'
+import { useScreenLife } from '@/app/ui/scene/backHandler'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
+import { NoContent } from '@/app/ui/widgets/NoContent'
+import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
+import { AlarmHead } from './AlarmHead'
+import { AlarmPage } from './AlarmPage'
+import { toAlarmRecord, type OlderAlarm } from './olderAlarm'
+import { loadAlarmById, resetAlarm } from './olderRequests'
+import { selectOlderAlarms } from './olderSlice'
+import { useTicketOf } from './useTicketOf'
+
+export type NoticedAlarmInputs = {
+  readonly alarmId: string
+  /** The alarm has got a ticket. */
+  readonly onPostingCallback: () => void
+}
+
+/** The alarm that a notice names, which may come from the older service. */
+export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
+  const { alarmId, onPostingCallback, navigation, route } = props
+  useScreenLife(navigation, route.id)
+  const dispatch = useAppDispatch()
+  useEffect(() => () => void dispatch(resetAlarm()), [dispatch])
+  const { status, reload } = useLoad(useMemo(() => loadAlarmById(alarmId), [alarmId]))
+  const { alarm: opened } = useSelector(selectOlderAlarms)
+  const alarm = sameId(opened.alarmId, alarmId) ? opened.alarm : undefined
+  const ticketId = useTicketOf(alarm)
+  const { nodes } = useHierarchy()
+
+  const createTicket = (subject: OlderAlarm) =>
+    openTicketForm(navigation, {
+      alarm: alarmForTicket(toAlarmRecord(subject, alarmId), nodes),
+      onSaved() {
+        navigation.pop()
+        onPostingCallback()
+      },
+    })
+  const { QOX_TICKET_VIEW_MANAGEMENT, QOX_TICKET_EDIT_MANAGEMENT } = modulePrivileges
+  const may = privilege.checkModulePermission
+  const actions = [
+    alarm?.newer &&
+      ticketId &&
+      may(QOX_TICKET_VIEW_MANAGEMENT) && {
+        title: '查看工单',
+        kind: 'primary' as const,
+        onPressCallBack: () => openTicketDetail(navigation, { ticketId: String(ticketId) }),
+      },
+    alarm &&
+      alarm.AlarmType !== AlarmType.tx &&
+      ticketId === null &&
+      may(QOX_TICKET_EDIT_MANAGEMENT) && {
+        title: '创建报警工单',
+        kind: 'primary' as const,
+        onPressCallBack: () => createTicket(alarm),
+      },
+  ].filter(action => typeof action === 'object' && action !== null)
+
+  return (
+    <View style={styles.screen}>
+      <AlarmHead alarm={alarm} onBack={() => navigation.pop()} />
+      {alarm ? <AlarmPage alarm={alarm} /> : <NoContent status={status} onRetry={reload} />}
+      {actions.length > 0 && <BottomActionBar actions={actions} />}
+    </View>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: appTheme.vhBgLayout },
+  }),
+)
