@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { useMemo } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -15,6 +16,7 @@ import {
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { DateRange } from '@/app/ui/form/DateRange'
+import { sayDate } from '@/app/ui/form/dates'
 import { OptionGrid } from '@/app/ui/form/OptionGrid'
 import { PlaceFilter } from '@/app/ui/form/PlaceFilter'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -77,11 +79,12 @@ export function TicketFilter({ onClose }: { readonly onClose: () => void }) {
         testID="filter.time"
         title="时间"
         labels={{ start: '开始时间', end: '结束时间' }}
-        start={form.ticketStartTime}
-        end={form.ticketEndTime}
-        onChange={({ start = form.ticketStartTime, end = form.ticketEndTime }) =>
-          change({ ticketStartTime: start, ticketEndTime: end })
-        }
+        start={dayjs(form.ticketStartTime).toDate()}
+        end={dayjs(form.ticketEndTime).toDate()}
+        onChange={(end, date) => {
+          const field = end === 'start' ? 'ticketStartTime' : 'ticketEndTime'
+          change({ [field]: sayDate(date, 'date') })
+        }}
       />
     </View>
   )
