@@ -1,26 +1,8 @@
 import assert from 'node:assert/strict'
-import { timeText } from '@/service/estate/workOrder'
-import { askAs } from '@/service/testClient'
-import type { App } from './support/app'
 import { journey } from './support/journey'
 import { askedFor, logIn, userNamed } from './support/roads'
 
-const PATH = '/bff/zt/rest'
 const [CUSTOMER = 0] = userNamed('chen.jie').customers
-
-/** Somebody else makes a ticket for the alarm, from another phone. */
-async function makeTicket(app: App, alarmId: string): Promise<void> {
-  const ask = await askAs(app.server.address)
-  const alarm = await ask(`${PATH}/getAlarmInfo`, { id: alarmId })
-  const time = timeText()
-  await ask(`${PATH}/ticket/create`, {
-    ...{ customerId: CUSTOMER, ticketType: 2, title: '检查A相电流', content: '现场测量。' },
-    ...{ sysClass: '1', startTime: time, endTime: time, ownerType: 2 },
-    ownerId: alarm.businessKey,
-    assets: [{ assetId: alarm.hierarchyId }],
-    executors: [{ userId: userNamed('chen.jie').id }],
-  })
-}
 
 journey('an alarm comes, is opened, gets a ticket, and is resolved', async app => {
   await app.open()
@@ -32,13 +14,16 @@ journey('an alarm comes, is opened, gets a ticket, and is resolved', async app =
   await app.tap('未解除')
   await app.tap(`alarms.row.${id}`)
   await app.see('A相电流: 1318A')
-  await app.see('创建工单')
-  await app.tap('toolbar.nav')
+  await app.tap('创建工单')
+  await app.tap('ticketForm.executors')
+  await app.tap('林悦')
+  await app.tap('executors.done')
+  await app.type('ticketForm.estimate', '1')
+  await app.tap('ticketForm.save')
 
-  await makeTicket(app, id)
-  await app.tap('未解除')
+  // The form and the alarm have closed, and the list has been asked for again.
   await app.tap(`alarms.ticket.${id}`)
-  await app.see('现场测量。')
+  await app.see('A相电流越上限')
   await app.tap('toolbar.nav')
 
   await app.tap(`alarms.row.${id}`)
