@@ -3,6 +3,7 @@ import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticke
 import { media } from '@/modules/abnormal-ticket/service/media'
 import type { createTicketWork, TicketWork } from '@/modules/abnormal-ticket/work/ticketWork'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import { testDisk } from '@/platform/testDisk'
 import type { seededRandom } from '@/service/estate/random'
 import { ME, UNWANTED } from './cloud'
 
@@ -93,7 +94,10 @@ export function createElectrician(random: Random, ticketId: string, name: string
       if (chosen) {
         const [call, after] = chosen
         next = after
-        if ((await call()).code === '0') done = { ...done, ...after }
+        const { code } = await call()
+        // An app that has just been ended tells nobody.
+        if (testDisk.isAppKilled()) return
+        if (code === '0') done = { ...done, ...after }
         await look(await workOn(ticketId))
       }
       next = undefined

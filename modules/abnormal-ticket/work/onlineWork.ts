@@ -19,25 +19,26 @@ const isUnanswered = ({ code }: ApiResult) => typeof code === 'number' && (code 
  */
 export function createOnlineWork(
   offline: TicketWork,
-  { start: sendWaiting, noteSilence }: ReturnType<typeof createSync>,
+  { start, noteSilence }: ReturnType<typeof createSync>,
 ): TicketWork {
-  const tellSync = () => void sendWaiting()
-  const taken = createOfflineWork(tellSync, 'taken')
-  const unanswered = createOfflineWork(tellSync, 'unanswered')
-
   async function send(
     ticketId: string,
-    sending: Promise<ApiResult>,
+    ask: () => Promise<ApiResult>,
     keep: (work: TicketWork) => Promise<ApiResult>,
   ): Promise<ApiResult> {
-    const result = await sending
+    const { data: ticket } = await kept(ticketCacheAsync.getTicketFromCache(ticketId))
+    const result = await ask()
     const isTaken = result.code === '0'
-    if (!isTaken && !isUnanswered(result)) return result
-    const isHeld = await kept(ticketCacheAsync.isTicketInCache(ticketId))
-    if (!isHeld.data) return result
+    if (!ticket || !(isTaken || isUnanswered(result))) return result
     if (!isTaken) noteSilence(ticketId)
-    const keptResult = await keep(isTaken ? taken : unanswered)
+    const work = createOfflineWork(() => void start(), { isTaken, ticket })
+    const keptResult = await keep(work)
     return isTaken ? result : keptResult
+  }
+
+  const step = (name: 'start' | 'submit' | 'approve' | 'ignore') => (id: string) => {
+    const ask = () => ticketService[name](id)
+    return send(id, ask, work => work[name](id))
   }
 
   return {
@@ -56,22 +57,24 @@ export function createOnlineWork(
       }
       return result
     },
-    start: id => send(id, ticketService.start(id), work => work.start(id)),
-    submit: id => send(id, ticketService.submit(id), work => work.submit(id)),
-    approve: id => send(id, ticketService.approve(id), work => work.approve(id)),
-    ignore: id => send(id, ticketService.ignore(id), work => work.ignore(id)),
+    start: step('start'),
+    submit: step('submit'),
+    approve: step('approve'),
+    ignore: step('ignore'),
     saveLog(draft) {
       const { ticketId, log, content, pictures } = draft
       // The phone knows under which id the service has it since.
       if (log?.localCreate) return offline.saveLog(draft)
       const sent = pictures.map(({ key = '', name = '' }) => ({ key, name }))
       const body = { id: ticketId, logId: log?.id, content, pictures: sent }
-      return send(ticketId, ticketService.saveLog(body), work => work.saveLog(draft))
+      const ask = () => ticketService.saveLog(body)
+      return send(ticketId, ask, work => work.saveLog(draft))
     },
     deleteLog(log) {
       const { id, ticketId } = log
       if (log.localCreate) return offline.deleteLog(log)
-      return send(ticketId, ticketService.deleteLog(ticketId, id), work => work.deleteLog(log))
+      const ask = () => ticketService.deleteLog(ticketId, id)
+      return send(ticketId, ask, work => work.deleteLog(log))
     },
   }
 }

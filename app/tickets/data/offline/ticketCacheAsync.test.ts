@@ -114,6 +114,18 @@ test('the tickets of a day come by their state, as it is now', async () => {
   ])
 })
 
+test('a log that was edited on its way, and then refused, goes out in its last form', async () => {
+  const mark = (sent: string | null) =>
+    executeSql('update ticket_operation set sent = ? where operation_type = 4', [sent])
+  await mark('{"before":[]}')
+  await ticketCacheAsync.cacheTicketLogOperate(5, { ...note, content: 'b' })
+  await mark(null)
+  await ticketCacheAsync.cacheTicketLogOperate(5, { ...note, content: 'c' })
+  expect((await ticketCacheAsync.getUnSyncTickets()).slice(1)).toMatchObject([
+    { operation_type: 4, new_content: JSON.stringify({ ...note, content: 'c' }) },
+  ])
+})
+
 test('a failure rejects', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
   await expect(ticketCacheAsync.cacheTicketLogOperate(9, note)).rejects.toThrow('错误：9')

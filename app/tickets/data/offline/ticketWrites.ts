@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { changeHeldLog, underServiceId } from './heldLogs'
-import { forgetHeld, heldTicket, storeTickets } from './heldTickets'
+import { forgetHeld, storeTickets } from './heldTickets'
 import type { RunSql } from './offlineDatabase'
 import { storeEpoch, writeOf } from './offlineWork'
 import {
@@ -24,36 +24,39 @@ const tablesOf = (isService: boolean) =>
     : (['tickets', QUEUE] as const)
 
 /**
- * A change that went to the service by itself: it has taken it, or not answered. The phone keeps it
- * until the service shows it.
+ * For a change that went to the service by itself, and has been taken or not answered. The phone keeps
+ * it until the service shows it.
  */
-export type SentBefore = 'taken' | 'unanswered'
+export type SentBefore = {
+  readonly isTaken: boolean
+  /** The ticket as this phone held it when the change was sent. */
+  readonly ticket: object
+}
 
 async function queueChange(run: RunSql, form: RecordForm, change: NewOperation, sent?: SentBefore) {
   const [queued] = await queueOperation(run, QUEUE, change)
   if (!sent) return
   const row = queued as unknown as QueuedOperation
-  // This phone's copy shows how the service had the ticket when the change was sent.
-  const held = (await heldTicket(run, form, row.ticket_id)) ?? {}
-  const mark = markOfSending(form, row, held, sent === 'taken')
+  const mark = markOfSending(form, row, sent.ticket as Fields, sent.isTaken)
   await run(`update ${QUEUE} set sent = ? where id = ?`, [mark, row.id])
 }
 
 /** For a log that the service does not know yet: its addition is all that it hears of it. */
 async function changeAddition(run: RunSql, form: RecordForm, change: NewOperation) {
-  const [row] = await run(
-    `select id, sent from ${QUEUE}
-     where log_id = ? and operation_type = ${TICKET_LOG_ADD} and ${isOwnChange(form)}`,
-    [String(change.logId)],
-  )
-  if (!row) throw new Error('The service has this log, under an id of its own.')
-  const id = row.id!
+  const isOfLog = `log_id = ? and ${isOwnChange(form)}`
+  const id = String(change.logId)
+  const rows = await run(`select operation_type, sent from ${QUEUE} where ${isOfLog}`, [id])
+  const addition = rows.find(row => row.operation_type === TICKET_LOG_ADD)
+  if (!addition) throw new Error('The service has this log, under an id of its own.')
   // Whether the service has taken the addition shows later, and what this change means to it.
-  if (row.sent) await queueOperation(run, QUEUE, change)
-  else if (change.type === TICKET_LOG_DELETE) await run(`delete from ${QUEUE} where id = ?`, [id])
+  if (addition.sent) return void (await queueOperation(run, QUEUE, change))
+  const isAddition = `${isOfLog} and operation_type = ${TICKET_LOG_ADD}`
+  if (change.type === TICKET_LOG_DELETE) await run(`delete from ${QUEUE} where ${isOfLog}`, [id])
   else {
+    // Changes that were queued while it was on its way are out of date as well.
+    await run(`delete from ${QUEUE} where ${isOfLog} and operation_type <> ${TICKET_LOG_ADD}`, [id])
     const values = [change.content, now(), id]
-    await run(`update ${QUEUE} set new_content = ?, operation_time = ? where id = ?`, values)
+    await run(`update ${QUEUE} set new_content = ?, operation_time = ? where ${isAddition}`, values)
   }
 }
 
