@@ -1,11 +1,15 @@
+import { Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { localStr } from '@/app/core/texts/localization'
+import { useSelector } from 'react-redux'
+import { selectCustomer } from '@/app/core/session/customerSlice'
 import { useIsConnected } from '@/app/core/session/reachability'
+import { localStr } from '@/app/core/texts/localization'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { OfflineView } from '@/app/ui/widgets/OfflineView'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
-import { NotBuiltYet } from './NotBuiltYet'
+import { TicketList } from '@/modules/inventory-ticket'
 import { mayReadLedger, mayReadStocktaking } from './rights'
 import { TabPages } from './TabPages'
 import { LedgerPage } from './tree/LedgerPage'
@@ -14,6 +18,7 @@ import { useHierarchy } from './tree/useHierarchy'
 /** The customer's installation as a tree, and its stocktaking. */
 export function AssetTab({ navigation }: SceneProps) {
   const hierarchy = useHierarchy()
+  const { Id: customerId } = useSelector(selectCustomer)
   const isOnline = useIsConnected()
   const offline = <OfflineView onRetry={hierarchy.reload} />
 
@@ -23,7 +28,14 @@ export function AssetTab({ navigation }: SceneProps) {
   }
   const stocktaking = {
     title: localStr('lang_asset_tab_inventory'),
-    draw: () => (isOnline ? <NotBuiltYet /> : offline),
+    draw: () =>
+      isOnline ? (
+        <Suspense fallback={<LoadingView />}>
+          <TicketList navigation={navigation} hierarchyList={hierarchy.nodes} />
+        </Suspense>
+      ) : (
+        offline
+      ),
   }
   const tabs = [
     ...(mayReadLedger() ? [ledger] : []),
@@ -32,7 +44,8 @@ export function AssetTab({ navigation }: SceneProps) {
   return (
     <View style={[styles.page, { backgroundColor: appTheme.vhBgLayout }]}>
       <Toolbar title={localStr('lang_asset_tab')} borderColor={appTheme.vhBrandNomarl} />
-      <TabPages tabs={tabs} isUnderBar />
+      {/* Nothing that was opened, searched or folded belongs to the next customer. */}
+      <TabPages key={customerId} tabs={tabs} isUnderBar />
     </View>
   )
 }

@@ -15,11 +15,12 @@ type Props = {
   readonly isUnderBar?: boolean
 }
 
-/** Pages side by side, which keep their state, under the tabs that lead to them. */
+/** Pages under the tabs that lead to them. Each is made when it is first shown, and then kept. */
 export function TabPages({ tabs, isUnderBar }: Props) {
   const { width } = useWindowDimensions()
   const pager = useRef<ScrollView>(null)
   const [shown, show] = useState(0)
+  const [made, setMade] = useState<ReadonlySet<number>>(new Set([shown]))
   const { vhBrandNomarl, vhTextInverse, vhTextTitle, vhBgContainer } = appTheme
   const look = isUnderBar
     ? { backgroundColor: vhBrandNomarl, normalCol: vhTextInverse, selectedCol: vhTextInverse }
@@ -27,6 +28,7 @@ export function TabPages({ tabs, isUnderBar }: Props) {
 
   const select = (index: number) => {
     show(index)
+    setMade(new Set([...made, index]))
     pager.current?.scrollTo({ x: index * width, animated: true })
   }
   return (
@@ -40,7 +42,7 @@ export function TabPages({ tabs, isUnderBar }: Props) {
         onSwitchItem={({ extra }) => select(tabs.indexOf(extra))}
       />
       <MaintainContainerView scrollViewRef={pager}>
-        {tabs.map(({ draw }, index) => draw(index === shown))}
+        {tabs.map(({ draw }, index) => made.has(index) && draw(index === shown))}
       </MaintainContainerView>
     </>
   )

@@ -3,17 +3,16 @@ import type { Id } from '@/app/core/common/id'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { openHistory } from '@/app/assets/history/openHistory'
-import { NotBuiltYet } from '@/app/ledger/NotBuiltYet'
 import { mayReadStocktaking, mayReadTickets } from '@/app/ledger/rights'
 import { TabPages } from '@/app/ledger/TabPages'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { askDevice } from './askDevice'
-import { DeviceTickets } from './DeviceTickets'
 import { InfoPage } from './InfoPage'
 import { LivePage } from './LivePage'
 import type { Parameter } from './parameters'
 import { RuntimePage } from './RuntimePage'
+import { StocktakingPage, WorkPage } from './TicketPages'
 
 export type DeviceInputs = {
   /** The node in the hierarchy. */
@@ -53,13 +52,15 @@ export function DeviceScreen(props: SceneProps & DeviceInputs) {
       draw: (isShown: boolean) => <RuntimePage id={id} isShown={isShown} onOpen={showHistory} />,
     },
   ]
-  const tickets = {
+  const ticketsOf = { id, typeId, location, navigation }
+  const work = {
     title: localStr('lang_asset_tickets'),
-    draw: (isShown: boolean) => (
-      <DeviceTickets {...{ id, typeId, location, isShown, navigation }} />
-    ),
+    draw: (isShown: boolean) => <WorkPage {...ticketsOf} isShown={isShown} />,
   }
-  const stocktaking = { title: localStr('lang_asset_inventory'), draw: () => <NotBuiltYet /> }
+  const stocktaking = {
+    title: localStr('lang_asset_inventory'),
+    draw: (isShown: boolean) => <StocktakingPage {...ticketsOf} isShown={isShown} />,
+  }
   return (
     <Screen
       {...screen}
@@ -69,7 +70,7 @@ export function DeviceScreen(props: SceneProps & DeviceInputs) {
       <TabPages
         tabs={[
           ...always,
-          ...(mayReadTickets() ? [tickets] : []),
+          ...(mayReadTickets() ? [work] : []),
           ...(mayReadStocktaking() ? [stocktaking] : []),
         ]}
       />

@@ -1,63 +1,62 @@
-import { useCallback } from 'react'
+import { useCallback, type ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
 import { askService } from '@/app/core/net/askService'
 import { selectCustomer } from '@/app/core/session/customerSlice'
-import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
-import { TicketRow } from '@/modules/abnormal-ticket/list/TicketRow'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { RefreshList } from '@/app/ui/lists/RefreshList'
-import type { Navigation } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { useTabAnswer } from './useTabAnswer'
 
-type Props = {
+export type DeviceTicketsProps = {
   readonly id: Id
+  /** The device's `templateId`. */
   readonly typeId?: Id
   readonly location: string
   readonly isShown: boolean
-  readonly navigation: Navigation
 }
+
+type Ticket = { readonly id: string }
+
+type Props<T> = DeviceTicketsProps & {
+  /** Which kinds of tickets; it has to stay the same record. */
+  readonly query: object
+  readonly drawRow: (ticket: T, reload: () => void) => ReactElement
+}
+
+type Sections<T> = readonly { readonly data: readonly T[] }[]
 
 /** One page holds them all: a device rarely has more than a few dozen. */
 const PAGE = { pageNo: 1, pageSize: 999 }
-const TYPES = ['2', '9', '10', '4', '6', '15']
 
-type Sections = readonly { readonly data: readonly AbnormalTicket[] }[]
-type Page = { readonly list?: readonly AbnormalTicket[] | null } | null
-
-const isEmpty = (sections: Sections) => sections.every(({ data }) => data.length === 0)
+const isEmpty = (sections: Sections<unknown>) => sections.every(({ data }) => data.length === 0)
 
 /** What was done at the device, and what is still to do. */
-export function DeviceTickets({ id, typeId, location, isShown, navigation }: Props) {
+export function DeviceTickets<T extends Ticket>({ query, drawRow, ...device }: Props<T>) {
+  const { id, typeId, location, isShown } = device
   const { Id: customerId } = useSelector(selectCustomer)
-  const ask = useCallback(async (): Promise<Sections> => {
+  const ask = useCallback(async (): Promise<Sections<T>> => {
     const assets = [{ assetId: id, assetType: typeId }]
-    const query = { ...PAGE, customerId, ticketTypes: TYPES, assets }
-    const page = await askService<Page>('ticket/pageList', query)
-    return [{ data: (page?.list ?? []).map(row => ({ ...row, locationInfo: location })) }]
-  }, [id, typeId, customerId, location])
+    const page = await askService<{ readonly list?: readonly T[] | null } | null>(
+      'ticket/pageList',
+      { ...PAGE, ...query, customerId, assets },
+    )
+    return [{ data: (page?.list ?? []).map(ticket => ({ ...ticket, locationInfo: location })) }]
+  }, [id, typeId, customerId, location, query])
   const answer = useTabAnswer(ask, isShown, isEmpty)
 
   const { reload } = answer
-  const open = useCallback(
-    ({ id: ticketId }: AbnormalTicket) =>
-      openTicketDetail(navigation, { ticketId, ticketChanged: () => void reload() }),
-    [navigation, reload],
-  )
-  const drawRow = useCallback(
-    ({ item }: { item: AbnormalTicket }) => <TicketRow rowData={item} onRowClick={open} />,
-    [open],
+  const renderItem = useCallback(
+    ({ item }: { item: T }) => drawRow(item, () => void reload()),
+    [drawRow, reload],
   )
   return (
     <AnswerView {...answer}>
       {sections => (
         <RefreshList
-          testID="device.tickets"
           sections={sections}
-          renderItem={drawRow}
+          renderItem={renderItem}
           keyExtractor={ticket => ticket.id}
           refreshing={answer.status === 'loading'}
           pullToRefresh={() => void reload()}

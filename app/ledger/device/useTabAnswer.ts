@@ -1,20 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 
-/**
- * For a page among others: asks when it is first shown, and again whenever the user comes back to a
- * page that has nothing yet.
- */
+/** For a page among others: asks again whenever the user comes back and there was nothing yet. */
 export function useTabAnswer<T>(
   ask: () => Promise<T>,
   isShown: boolean,
   isEmpty: (data: T) => boolean,
 ): Answer<T> {
-  const [wasShown, setWasShown] = useState(isShown)
-  if (isShown && !wasShown) setWasShown(true)
-  const answer = useOnlineAnswer(wasShown ? ask : null)
-
+  const answer = useOnlineAnswer(ask)
   const comeBack = useEffectEvent(() => {
     const { status, data, reload } = answer
     if (status !== 'loading' && (data === undefined || isEmpty(data))) void reload()
