@@ -11,6 +11,7 @@ import { icons } from './sections/icons'
 import { lists } from './sections/lists'
 import { media } from './sections/media'
 import { pages } from './sections/pages'
+import { stocktaking } from './sections/stocktaking'
 import { theme } from './sections/theme'
 import { workOrders } from './sections/workOrders'
 
@@ -26,6 +27,7 @@ export const sections: readonly Section[] = [
   charts,
   media,
   attachments,
+  stocktaking,
   workOrders,
   alarms,
   frame,

@@ -13,7 +13,7 @@ const UPLOAD_MS = 800
 let uploads = 0
 
 /** Refuses every second picture, so that its next attempt succeeds. */
-const media = createTicketMedia({
+export const ticketMedia = createTicketMedia({
   session: createModuleSession(),
   async upload(_, name) {
     await new Promise(resolve => setTimeout(resolve, UPLOAD_MS))
@@ -40,7 +40,7 @@ export const ticketPictures: Entry = {
   name: 'PictureEditor',
   about: 'The pictures of a log or remark. Tap: look closer. Long press: remove.',
   states: () => ({
-    'uploads them, every second one at the second attempt': <Editor store={media.upload} />,
-    'without a connection': <Editor store={media.keep} />,
+    'uploads them, every second one at the second attempt': <Editor store={ticketMedia.upload} />,
+    'without a connection': <Editor store={ticketMedia.keep} />,
   }),
 }

@@ -21,6 +21,7 @@ import { TAG_LABELS } from '@/modules/inventory-ticket/texts/labels'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import { RadioChoices } from '@/modules/ticket-kit/form/RadioChoices'
+import { joined } from '@/modules/ticket-kit/texts/joined'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { DeviceStatus } from './DeviceStatus'
 import { saveCheck, type Finding } from './saveCheck'
@@ -44,7 +45,8 @@ export function CheckScreen({ ticket, device, onSaved, ...screen }: SceneProps &
   const saveAndClose = useSaveAndClose()
 
   const save = async () => {
-    const isSaved = await succeeds(saveCheck(ticket, device, finding))
+    const unsaid = localStr('lang_ticket_detail_set_status_error')
+    const isSaved = await succeeds(saveCheck(ticket, device, finding), unsaid)
     if (isSaved) {
       const text = localStr('lang_scan_result_submit_success_tip')
       toast.showSuccess(text, undefined, NOTICE_SECONDS)
@@ -75,7 +77,10 @@ export function CheckScreen({ ticket, device, onSaved, ...screen }: SceneProps &
             {finding.isThere && (
               <OptionGrid
                 testID="check.tag"
-                title={`${localStr('lang_scan_result_label4')}${localStr('lang_scan_result_label5')}`}
+                title={joined(
+                  localStr('lang_scan_result_label4'),
+                  localStr('lang_scan_result_label5'),
+                )}
                 options={TAG_LABELS.map(([, text]) => localStr(text))}
                 chosen={finding.tags.map(tag => TAG_LABELS.findIndex(([known]) => known === tag))}
                 onChange={places =>

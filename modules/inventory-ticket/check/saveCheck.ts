@@ -2,7 +2,6 @@ import { CHECK } from '@/modules/inventory-ticket/records/codes'
 import type { AssetTag } from '@/modules/inventory-ticket/records/assets'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
-import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 
 /** What the user has seen at the device. */
@@ -20,9 +19,7 @@ export async function saveCheck(
   { isThere, tags, remark }: Finding,
 ): Promise<ApiResult> {
   const report = await inventoryService.reportDevice(device, isThere)
-  if (report.code !== '0') {
-    return { ...report, msg: report.msg || localStr('lang_ticket_detail_set_status_error') }
-  }
+  if (report.code !== '0') return report
   return inventoryService.saveCheck(id, device.assetId, {
     assetPointCheckState: isThere ? CHECK.found : CHECK.lost,
     assetRemark: remark,

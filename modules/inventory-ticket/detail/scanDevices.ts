@@ -13,7 +13,7 @@ export function deviceOfCode(code: string): Id | undefined {
 }
 
 /** Whoever comes back from a device still points at its code (ms). */
-const TIME_TO_TURN = 3000
+const TIME_TO_TURN = 5000
 
 /**
  * Scans one device after the other. `open` answers whether the device belongs here; its page then

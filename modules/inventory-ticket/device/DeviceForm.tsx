@@ -71,7 +71,8 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
     const found = { ticket, device, values, photo: photo.picture }
     const body = deviceBody(found, template.data, session.current())
     void saveAndClose(async () => {
-      const isSaved = await succeeds(inventoryService.saveFound(body))
+      const unsaid = localStr('lang_add_device_api_submit_error')
+      const isSaved = await succeeds(inventoryService.saveFound(body), unsaid)
       if (isSaved) onSaved()
       return isSaved
     })

@@ -20,14 +20,13 @@ const [TYPED, SEVERAL] = [0, 1]
 export function ParameterRow({ parameter, choices, onChange }: Props) {
   const { navigation } = useScene()
   const { name, inputType, value } = parameter
-  const row = { testID: `device.parameter.${name}`, label: name }
   const text = value.join(',')
   // Dates have no type of their own, only their name.
   if (name.includes('日期')) {
     const date = dayjs(text)
     return (
       <DateRow
-        {...row}
+        label={name}
         value={text && date.isValid() ? date.toDate() : undefined}
         placeholder={localStr('lang_add_device_row_select')}
         onChange={chosen => onChange([dayjs(chosen).format('YYYY-MM-DD')])}
@@ -37,7 +36,7 @@ export function ParameterRow({ parameter, choices, onChange }: Props) {
   if (inputType === TYPED) {
     return (
       <TextField
-        {...row}
+        label={name}
         value={text}
         placeholder={localStr('lang_ticket_filter_input')}
         onChangeText={typed => onChange(typed ? [typed] : [])}
@@ -50,7 +49,7 @@ export function ParameterRow({ parameter, choices, onChange }: Props) {
       : openOneChoice(navigation, { name, choices }, choice => onChange([choice]))
   return (
     <ValueRow
-      {...row}
+      label={name}
       value={text}
       placeholder={localStr('lang_add_device_row_select')}
       onPress={choose}

@@ -22,14 +22,12 @@ export const CheckCount = ({ state, title, count, onPress }: Props) => (
     onPress={onPress}
   >
     <View style={[styles.mark, { backgroundColor: checkColor(state) }]} />
-    <View style={styles.texts}>
-      <PlainText style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
-        {title}
-      </PlainText>
-      <PlainText style={styles.count} numberOfLines={1} maxFontSizeMultiplier={1.3}>
-        {count}
-      </PlainText>
-    </View>
+    <PlainText style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+      {title}
+    </PlainText>
+    <PlainText style={styles.count} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+      {count}
+    </PlainText>
   </Pressable>
 )
 
@@ -37,15 +35,14 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     tile: {
       flex: 1,
-      flexDirection: 'row',
       paddingVertical: 6,
-      paddingHorizontal: 8,
+      paddingLeft: 10,
+      paddingRight: 2,
       borderRadius: 6,
       backgroundColor: appTheme.vhFill4,
     },
     pressed: { opacity: 0.5 },
-    mark: { width: 3, height: 12, marginTop: 4, marginRight: 6, borderRadius: 2 },
-    texts: { flex: 1 },
+    mark: { position: 'absolute', top: 10, left: 0, width: 3, height: 12, borderRadius: 2 },
     title: { ...textRoles.note, color: appTheme.vhTextSecondary },
     count: { ...textRoles.heading, color: appTheme.vhTextTitle },
   }),

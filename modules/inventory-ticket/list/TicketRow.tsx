@@ -56,6 +56,6 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     note: { ...textRoles.note, marginTop: 4, color: appTheme.vhTextPrimary },
     late: { color: appTheme.vhErrorNormal },
-    counts: { flexDirection: 'row', columnGap: 8, marginTop: -4, padding: 16, paddingTop: 0 },
+    counts: { flexDirection: 'row', columnGap: 6, marginTop: -4, padding: 16, paddingTop: 0 },
   }),
 )

@@ -13,7 +13,7 @@ export const countChecked = (assets: Assets | null | undefined, state: number): 
   assets?.filter(asset => checkOf(asset) === state).length ?? 0
 
 /** The first picture of a list that is kept as JSON text. */
-export function pictureIn(text?: string | null): TicketPicture | undefined {
+function pictureIn(text?: string | null): TicketPicture | undefined {
   const list = parseJson(text ?? '')
   const first: unknown = Array.isArray(list) ? list[0] : undefined
   return isRecord(first) && typeof first.key === 'string' && first.key ? first : undefined

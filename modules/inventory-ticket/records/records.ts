@@ -2,7 +2,7 @@ import type { Id } from '@/app/core/common/id'
 import type { TicketRecord } from '@/modules/ticket-kit/records/records'
 
 /** A ledger parameter as it was filled in. */
-export type LedgerValue = {
+type LedgerValue = {
   readonly ValueName: string
   /** 0 is typed, 1 takes several of the choices, any other one of them. */
   readonly InputType: number
@@ -17,9 +17,6 @@ export type LedgerValue = {
 export type DeviceDraft = {
   readonly name?: string
   readonly code?: string
-  readonly fieldGroupEntityList?: readonly {
-    readonly fieldValueEntityList?: readonly { readonly code?: string; readonly value?: string }[]
-  }[]
   readonly paramsDetail?: {
     readonly Class?: string
     readonly Type?: string

@@ -25,12 +25,12 @@ type PageQuery = {
 }
 
 /** The result for one device. */
-export type CheckResult = Required<
+type CheckResult = Required<
   Pick<AssetCheck, 'assetRemark' | 'assetTags' | 'assetPointCheckState'>
 >
 
 /** A device that has been created, and the id that it had in the stocktaking. */
-export type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }
+type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }
 
 const user = () => {
   const { userId, userName } = session.current()

@@ -2,15 +2,18 @@ import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 
-export const sayWhyNot = ({ msg }: ApiResult): void =>
-  modalAlert.alert(localStr('lang_alert_title'), msg || localStr('lang_network_error'))
+export const sayWhyNot = ({ msg }: ApiResult, unsaid = localStr('lang_network_error')): void =>
+  modalAlert.alert(localStr('lang_alert_title'), msg || unsaid)
 
-/** Whether the service or this phone has taken a change. If not, the user reads why. */
-export async function succeeds(call: Promise<ApiResult>): Promise<boolean> {
+/**
+ * Whether the service or this phone has taken a change. If not, the user reads why: `unsaid` where
+ * no reason is given.
+ */
+export async function succeeds(call: Promise<ApiResult>, unsaid?: string): Promise<boolean> {
   const result = await call.catch((error): ApiResult => {
     console.warn('A change of a ticket failed.', error)
     return { code: -1 }
   })
-  if (result.code !== '0') sayWhyNot(result)
+  if (result.code !== '0') sayWhyNot(result, unsaid)
   return result.code === '0'
 }
