@@ -8,10 +8,8 @@ import { useAppDispatch } from '@/app/core/common/store'
 import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { DateRange } from '@/app/ui/form/DateRange'
+import { FilterButtons } from '@/app/ui/form/FilterButtons'
 import { OptionGrid } from '@/app/ui/form/OptionGrid'
-import { appTheme } from '@/app/ui/theme/appTheme'
-import { BottomBar } from '@/app/ui/widgets/BottomBar'
-import { Button } from '@/app/ui/widgets/Button'
 import { objectionTo } from './filterRules'
 
 const LEVELS = [3, 2, 1]
@@ -111,21 +109,7 @@ export function AlarmFilter({ alarmType, filter, onPressSure }: Props) {
           onChange={places => change({ type: valuesAt(codes, places) })}
         />
       </ScrollView>
-      <BottomBar height={64} backgroundColor={appTheme.vhBgElevated}>
-        <Button
-          testID="alarms.filter.reset"
-          kind="secondary"
-          text={localStr('lang_alarm_filter_reset')}
-          onClick={() => setForm({})}
-          style={styles.button}
-        />
-        <Button
-          testID="alarms.filter.ok"
-          text={localStr('lang_alarm_time_picker_ok')}
-          onClick={confirm}
-          style={styles.button}
-        />
-      </BottomBar>
+      <FilterButtons testID="alarms.filter" onReset={() => setForm({})} onApply={confirm} />
     </>
   )
 }
@@ -133,5 +117,4 @@ export function AlarmFilter({ alarmType, filter, onPressSure }: Props) {
 const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { padding: 16 },
-  button: { flex: 1 },
 })

@@ -3,11 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { LetterIndexBar } from '@/app/ui/lists/LetterIndexBar'
 import { useJumps } from '@/app/ui/lists/useJumps'
-import { appTheme } from '@/app/ui/theme/appTheme'
-import { BottomBar } from '@/app/ui/widgets/BottomBar'
-import { Button } from '@/app/ui/widgets/Button'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { ChoiceGroup, type Choice } from './ChoiceGroup'
+import { FilterButtons } from './FilterButtons'
 
 type Props = {
   /** The fields above the places, each under a short heading for the letter index. */
@@ -63,16 +61,7 @@ export function PlaceFilter({ fields, groups, chosen, onChoose, ...props }: Prop
           <LetterIndexBar headings={fields.map(([heading]) => heading)} onEntry={jump} />
         )}
       </View>
-      <BottomBar height={64} backgroundColor={appTheme.vhBgElevated}>
-        <Button
-          testID="filter.reset"
-          kind="secondary"
-          text="重置"
-          onClick={props.onReset}
-          style={styles.button}
-        />
-        <Button testID="filter.ok" text="确定" onClick={props.onApply} style={styles.button} />
-      </BottomBar>
+      <FilterButtons testID="filter" onReset={props.onReset} onApply={props.onApply} />
     </>
   )
 }
@@ -83,5 +72,4 @@ const styles = StyleSheet.create({
   field: { paddingHorizontal: 16 },
   gap: { height: 16 },
   room: { height: 160 },
-  button: { flex: 1 },
 })

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { DateRange } from '@/app/ui/form/DateRange'
+import { FilterButtons } from '@/app/ui/form/FilterButtons'
 import { OptionGrid } from '@/app/ui/form/OptionGrid'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { isInverted, type AbnormalTicketFilter } from '../ticketFilter'
@@ -75,21 +75,7 @@ export function AbnormalTicketFilterView({ filter, doFilter, doReset }: Props) {
           onChange={selectStatus => change({ selectStatus })}
         />
       </ScrollView>
-      <View style={styles.buttons}>
-        <Button
-          testID="tickets.filter.reset"
-          kind="secondary"
-          text={localStr('lang_ticket_filter_reset')}
-          onClick={doReset}
-          style={styles.button}
-        />
-        <Button
-          testID="tickets.filter.ok"
-          text={localStr('lang_ticket_filter_ok')}
-          onClick={confirm}
-          style={styles.button}
-        />
-      </View>
+      <FilterButtons testID="tickets.filter" onReset={doReset} onApply={confirm} />
     </>
   )
 }
@@ -110,13 +96,5 @@ const styles = amStyleProxy(() =>
       fontSize: 14,
       color: appTheme.vhTextTitle,
     },
-    buttons: {
-      flexDirection: 'row',
-      columnGap: 12,
-      padding: 12,
-      borderTopWidth: 1,
-      borderTopColor: appTheme.vhBorderSplit,
-    },
-    button: { flex: 1 },
   }),
 )
