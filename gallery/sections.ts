@@ -8,6 +8,7 @@ import { dialogs } from './sections/dialogs'
 import { form } from './sections/form'
 import { frame } from './sections/frame'
 import { icons } from './sections/icons'
+import { ledger } from './sections/ledger'
 import { lists } from './sections/lists'
 import { media } from './sections/media'
 import { pages } from './sections/pages'
@@ -27,6 +28,7 @@ export const sections: readonly Section[] = [
   charts,
   media,
   attachments,
+  ledger,
   stocktaking,
   workOrders,
   alarms,

@@ -1,4 +1,4 @@
-import { testRun } from '@/app/tickets/data/slices/testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { criteriaIn, filterSlice } from './filter/filterSlice'
 import { openedAlarmSlice } from './openedAlarmSlice'
 import {

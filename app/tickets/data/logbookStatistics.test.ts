@@ -1,5 +1,5 @@
 import { loadStatistics, statisticsSlice } from './logbookStatistics'
-import { testRun } from './slices/testRun'
+import { testRun } from '@/app/core/testing/testRun'
 
 test('records come, and go when the right to them has gone', () => {
   const { ask, state } = testRun(statisticsSlice)

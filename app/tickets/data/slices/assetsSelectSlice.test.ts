@@ -4,7 +4,7 @@ import {
 } from '@/app/assets/data/customerAssetActions'
 import { updateAssetsSelectInfo } from '@/app/tickets/data/actions/formActions'
 import { assetsSelectSlice } from './assetsSelectSlice'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 
 const panel = { Id: 12, Name: 'Panel' }
 const buildings = [

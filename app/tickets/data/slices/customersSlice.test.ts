@@ -1,6 +1,6 @@
 import { getCustomer } from '@/app/tickets/data/actions/filterActions'
 import { customersSlice } from './customersSlice'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 
 test('the customers are one group, asked for anew each time', () => {
   const run = testRun(customersSlice)

@@ -1,6 +1,6 @@
 import * as logs from '@/app/tickets/data/actions/logActions'
 import { ticketLogSlice, ticketMsgSlice } from './draftSlices'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 
 const PICKED = [{ uri: 'file:///a.jpg' }, { uri: 'file:///b.jpg' }]
 

@@ -11,7 +11,7 @@ import {
 } from '@/app/tickets/data/actions/serviceTicketActions'
 import { serviceAssetTreeSlice, type ServiceAssetTreeState } from './serviceAssetTreeSlice'
 import { serviceTicketSlice } from './serviceTicketSlice'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 
 describe('the tree of places', () => {
   const node = (Id: number, ...Children: LogbookNode[]) => ({ Id, Name: `n${Id}`, Children })

@@ -1,5 +1,5 @@
 import * as logs from '@/app/tickets/data/actions/logActions'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { logListSlice, msgListSlice } from './threadSlices'
 
 const entry = (Id: number) => ({ Id, TicketId: 7, Content: `Entry ${Id}` })

@@ -7,7 +7,7 @@ import {
   updateTicketAttachment,
 } from '@/app/tickets/data/actions/formActions'
 import type { AttachmentChange } from '@/app/tickets/data/actions/formActions'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { ticketCreateSlice } from './ticketCreateSlice'
 
 test('an attachment is uploaded at the second try, and goes when it is deleted', () => {

@@ -5,7 +5,7 @@ import { saveLog } from '@/app/tickets/data/actions/logActions'
 import type { RemarkChange } from '@/app/tickets/data/actions/workOrderActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { ticketDetailSlice } from './ticketDetailSlice'
 
 const TICKET: ServerTicket = {

@@ -2,7 +2,7 @@ import * as filter from '@/app/tickets/data/actions/filterActions'
 import type { FilterForm } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { ticketFilterSlice } from './ticketFilterSlice'
 
 const ticket = (Id: number, Status: number, IsDJD = false): ServerTicket => ({ Id, Status, IsDJD })

@@ -8,7 +8,7 @@ import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
 import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { ticketsSlice } from './ticketListSlice'
 
 jest.mock('@/app/tickets/data/offline/ticketCache', () => ({

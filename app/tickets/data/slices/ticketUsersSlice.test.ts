@@ -4,7 +4,7 @@ import {
   resetCreateTicket,
   tickExecutor,
 } from '@/app/tickets/data/actions/formActions'
-import { testRun } from './testRun'
+import { testRun } from '@/app/core/testing/testRun'
 import { ticketUsersSlice } from './ticketUsersSlice'
 
 const candidates = getUsersFromAssets({ userIds: [1, 2] })
