@@ -16,5 +16,6 @@ export async function joinSession(): Promise<void> {
   await store.dispatch(apiGetOssPath())
   await store.dispatch(loadUser())
   const customer = await secureStore.getCustomer()
-  if (customer) void store.dispatch(setCustomer(customer))
+  const report = (error: unknown) => console.warn('There are no sites to choose from.', error)
+  if (customer) void store.dispatch(setCustomer(customer)).catch(report)
 }
