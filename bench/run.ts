@@ -46,11 +46,17 @@ async function main() {
     store: rate => measureOfflineStore(phone(kit!, rate)),
   }
   const asked = process.argv.slice(2)
+  let failed = 0
   for (const [name, measure] of Object.entries(subjects)) {
     if (asked.length > 0 && !asked.includes(name)) continue
-    printTable(await measure(SLOWDOWN), await measure(1))
+    try {
+      printTable(await measure(SLOWDOWN), await measure(1))
+    } catch (error) {
+      failed += 1
+      console.error(`Not measured: ${name}.`, error)
+    }
   }
-  process.exit(0)
+  process.exit(failed)
 }
 
 main().catch(error => {
