@@ -53,6 +53,12 @@ journey('a site is counted by scan and by hand, sent back, and approved', async 
   await app.tap('盘点')
   await app.tap(TITLE)
   await app.tap('ticket.start')
+  await app.see('ticket.submit')
+  await app.tap('ticket.edit')
+  await app.tap('修改执行人')
+  await app.tap('林悦')
+  await app.tap('executors.done')
+  await app.see('执行人：陈杰')
 
   await app.tap('ticket.scan')
   await app.tap('故障资产')

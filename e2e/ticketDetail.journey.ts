@@ -86,6 +86,8 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   app.server.disturb({ address: 'updateTicketJobFlow', lost: 'request' })
   await app.tap('ticket.submit')
   await app.tap('好')
+  // Else the page could hear of the colleague by itself.
+  const release = await app.holdAnswers(/ticket\/detail$/)
   await app.tap('ticket.submit')
   await app.see('ticket.approve')
   const [, saved] = askedFor(app, 'updateTicketJobFlow')
@@ -98,6 +100,7 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   await app.tap('确定')
   await app.see('工单状态已变化，请刷新后重试')
   await app.tap('好')
+  release()
   await pullDown(app)
   await app.see('ticket.rejection')
   await app.tap('ticket.submit')
