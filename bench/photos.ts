@@ -8,8 +8,8 @@ import { figuresOf, repeat } from './support/runs'
 import type { Row } from './support/table'
 
 const PHOTOS = 2000
-/** A little before the last row: the app leaves a gap between rows, and the bare grid does not. */
-const END = (PHOTOS / 3) * 126
+/** Some rows before the last: the bare grid has no gaps between them, and may end a few rows early. */
+const END = (PHOTOS / 3 - 30) * 126
 
 type Figures = { readonly memory: number; readonly longestFrame: number }
 

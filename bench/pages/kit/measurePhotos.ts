@@ -24,7 +24,8 @@ export async function scrollPhotos(end: number): Promise<number> {
       grid.scrollTop += ((now - last) / 1000) * speed
       last = now
       if (grid.scrollTop !== before) lastMove = now
-      else if (now - lastMove > LONGEST_HALT) throw new Error('The grid has come to a halt.')
+      else if (now - lastMove > LONGEST_HALT)
+        throw new Error(`The grid halts at ${before} of ${end}.`)
     }
   }
   return longestFrame
