@@ -32,13 +32,13 @@ const road: UploadRoad = {
 
 /** Brings the work of this module that was done without a connection to the service. */
 export function createSync() {
-  const { uploadTicket, noteSilence } = createUploader(road)
+  const { uploadTicket, noteDeparture } = createUploader(road)
   const sync = createTicketSync({
     find: () => findUploads(ABNORMAL_TICKET),
     upload: uploadTicket,
     giveUp: ticketCacheAsync.clearTicket,
   })
-  return { ...sync, noteSilence }
+  return { ...sync, noteDeparture }
 }
 
 export const ticketSync = createSync()

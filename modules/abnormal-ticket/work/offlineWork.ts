@@ -5,7 +5,7 @@ import {
   TICKET_LOG_UPDATE,
 } from '@/app/tickets/data/offline/queuedOperation'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import type { SentBefore } from '@/app/tickets/data/offline/ticketWrites'
+import type { SentOn } from '@/app/tickets/data/offline/ticketWrites'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
@@ -42,25 +42,25 @@ async function load(ticketId: string): Promise<ApiResult<AbnormalTicket>> {
 }
 
 /**
- * What is done here waits on this phone until the service has it; `send` is told of it. With `sent`, it
- * has gone there before.
+ * What is done here waits on this phone until the service has it; `send` is told of it. With `sentOn`,
+ * it goes there by itself.
  */
-export function createOfflineWork(send: () => void, sent?: SentBefore): TicketWork {
+export function createOfflineWork(send: () => void, sentOn?: SentOn): TicketWork {
   const keep = async (write: Promise<void>): Promise<ApiResult> => {
     const result = await kept(write)
     if (result.code === '0') send()
     return result
   }
   const changeState = (ticketId: string, state: number) =>
-    keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state, sent))
+    keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state, sentOn))
   const changeLog = (type: number, log: AbnormalTicketLog) =>
-    keep(ticketCacheAsync.cacheTicketLogOperate(type, log, sent))
+    keep(ticketCacheAsync.cacheTicketLogOperate(type, log, sentOn))
 
   return {
     isOffline: true,
     load,
     start: id =>
-      keep(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress }, sent)),
+      keep(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress }, sentOn)),
     submit: id => changeState(id, STATE.submitted),
     approve: id => changeState(id, STATE.completed),
     ignore: id => changeState(id, STATE.ignored),

@@ -1,7 +1,7 @@
 import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
 import { ABNORMAL_TICKET } from '@/app/tickets/data/offline/recordForms'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import { keepShown } from '@/app/tickets/data/offline/upload/uploadQueue'
+import { keepShown, settleSent } from '@/app/tickets/data/offline/upload/uploadQueue'
 import { isJobTicket } from '@/modules/abnormal-ticket/records/codes'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import type { createSync } from '@/modules/abnormal-ticket/sync/ticketSync'
@@ -14,26 +14,29 @@ import type { TicketWork } from './ticketWork'
 const isUnanswered = ({ code }: ApiResult) => typeof code === 'number' && (code < 0 || code >= 500)
 
 /**
- * What is done here goes to the service at once. This phone keeps it as well: its copy of the ticket
- * has to show it, and where the answer gets lost, a user who tried again would do it twice.
+ * What is done here goes to the service at once. This phone keeps it before: its copy of the ticket has
+ * to show it, and where the answer gets lost, a user who tried again would do it twice.
  */
 export function createOnlineWork(
   offline: TicketWork,
-  { start, noteSilence }: ReturnType<typeof createSync>,
+  { start, noteDeparture }: ReturnType<typeof createSync>,
 ): TicketWork {
   async function send(
     ticketId: string,
     ask: () => Promise<ApiResult>,
     keep: (work: TicketWork) => Promise<ApiResult>,
   ): Promise<ApiResult> {
+    const upload = { form: ABNORMAL_TICKET, ticketId, began: storeEpoch() }
     const { data: ticket } = await kept(ticketCacheAsync.getTicketFromCache(ticketId))
+    if (!ticket) return ask()
+    const noteArrival = noteDeparture(ticketId)
+    const keptResult = await keep(createOfflineWork(() => {}, ticket))
     const result = await ask()
-    const isTaken = result.code === '0'
-    if (!ticket || !(isTaken || isUnanswered(result))) return result
-    if (!isTaken) noteSilence(ticketId)
-    const work = createOfflineWork(() => void start(), { isTaken, ticket })
-    const keptResult = await keep(work)
-    return isTaken ? result : keptResult
+    const isAnswered = !isUnanswered(result)
+    noteArrival(isAnswered)
+    if (isAnswered) await kept(settleSent(upload, result.code === '0', ticket))
+    void start()
+    return isAnswered ? result : keptResult
   }
 
   const step = (name: 'start' | 'submit' | 'approve' | 'ignore') => (id: string) => {

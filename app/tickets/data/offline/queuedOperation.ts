@@ -35,7 +35,7 @@ export type SentMark = {
 export const markOf = ({ sent }: Pick<QueuedOperation, 'sent'>): SentMark | undefined =>
   sent ? (JSON.parse(sent) as SentMark) : undefined
 
-export const isTaken = (row: Pick<QueuedOperation, 'sent'>): boolean =>
+export const isConfirmed = (row: Pick<QueuedOperation, 'sent'>): boolean =>
   markOf(row)?.isTaken === true
 
 /** SQL: the service has not confirmed the row. */

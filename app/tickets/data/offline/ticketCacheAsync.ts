@@ -3,7 +3,7 @@ import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticke
 import { ABNORMAL_TICKET } from './recordForms'
 import { abnormalTicketChanges, type ChangeData } from './ticketChanges'
 import { createTicketReads } from './ticketReads'
-import { createTicketWrites, type SentBefore } from './ticketWrites'
+import { createTicketWrites, type SentOn } from './ticketWrites'
 
 const reads = createTicketReads<AbnormalTicket, AbnormalTicketLog>(
   ABNORMAL_TICKET,
@@ -34,17 +34,17 @@ export const ticketCacheAsync = {
   async cacheTicketLogOperate(
     code: number,
     log: AbnormalTicketLog,
-    sent?: SentBefore,
+    sentOn?: SentOn,
   ): Promise<void> {
-    await writes.cacheTicketLogOperate(code, log, sent)
+    await writes.cacheTicketLogOperate(code, log, sentOn)
   },
 
   cacheTicketModify<Code extends 1 | 2 | 3>(
     ticketId: Id,
     type: Code,
     data: ChangeData[Code],
-    sent?: SentBefore,
+    sentOn?: SentOn,
   ): Promise<void> {
-    return changeTicket(ticketId, type, abnormalTicketChanges[type](data), sent)
+    return changeTicket(ticketId, type, abnormalTicketChanges[type](data), sentOn)
   },
 }

@@ -23,21 +23,14 @@ const tablesOf = (isService: boolean) =>
     ? (['service_tickets', 'service_ticket_operation'] as const)
     : (['tickets', QUEUE] as const)
 
-/**
- * For a change that went to the service by itself, and has been taken or not answered. The phone keeps
- * it until the service shows it.
- */
-export type SentBefore = {
-  readonly isTaken: boolean
-  /** The ticket as this phone held it when the change was sent. */
-  readonly ticket: object
-}
+/** For a change that goes to the service by itself: the ticket as this phone holds it before. */
+export type SentOn = object
 
-async function queueChange(run: RunSql, form: RecordForm, change: NewOperation, sent?: SentBefore) {
+async function queueChange(run: RunSql, form: RecordForm, change: NewOperation, sentOn?: SentOn) {
   const [queued] = await queueOperation(run, QUEUE, change)
-  if (!sent) return
+  if (!sentOn) return
   const row = queued as unknown as QueuedOperation
-  const mark = markOfSending(form, row, sent.ticket as Fields, sent.isTaken)
+  const mark = markOfSending(form, row, sentOn as Fields)
   await run(`update ${QUEUE} set sent = ? where id = ?`, [mark, row.id])
 }
 
@@ -92,15 +85,15 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
       ticketId: Id,
       type: number,
       change: TicketChange,
-      sent?: SentBefore,
+      sentOn?: SentOn,
     ): Promise<void> =>
       writeOf(storeEpoch(), async run => {
         await changeHeld(run, form, 'tickets', ticketId, change)
         const { status, queued: content } = change
-        await queueChange(run, form, { ticketId, type, status, content }, sent)
+        await queueChange(run, form, { ticketId, type, status, content }, sentOn)
       }),
 
-    cacheTicketLogOperate(type: number, changed: Log, sent?: SentBefore): Promise<void> {
+    cacheTicketLogOperate(type: number, changed: Log, sentOn?: SentOn): Promise<void> {
       if (!LOG_OPERATIONS.includes(type)) throw new Error(`日志操作类型错误：${type}`)
       return writeOf(storeEpoch(), async run => {
         const log = await underServiceId(run, form, changed as Fields)
@@ -108,7 +101,7 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
         const [ticketId, logId] = [log[form.logTicket] as Id, log[form.id] as Id]
         const change = { ticketId, logId, type, content: JSON.stringify(log) }
         if (log.localCreate && type !== TICKET_LOG_ADD) await changeAddition(run, form, change)
-        else await queueChange(run, form, change, sent)
+        else await queueChange(run, form, change, sentOn)
       })
     },
 

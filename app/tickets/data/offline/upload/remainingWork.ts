@@ -63,15 +63,8 @@ function tracesOf(form: RecordForm, row: QueuedOperation, ticket: Fields): strin
 }
 
 /** What is written on a row that goes to the service while that has the ticket like this. */
-export function markOfSending(
-  form: RecordForm,
-  row: QueuedOperation,
-  ticket: Fields,
-  isTaken?: boolean,
-): string {
-  const mark: SentMark = { before: tracesOf(form, row, ticket), isTaken }
-  return JSON.stringify(mark)
-}
+export const markOfSending = (form: RecordForm, row: QueuedOperation, ticket: Fields): string =>
+  JSON.stringify({ before: tracesOf(form, row, ticket) } satisfies SentMark)
 
 export type Remaining = {
   readonly rows: readonly QueuedOperation[]

@@ -2,7 +2,7 @@ import { noteServiceIds } from '../heldLogs'
 import { heldTicket, refreshHeld } from '../heldTickets'
 import { executeSql, type RunSql } from '../offlineDatabase'
 import { writeOf } from '../offlineWork'
-import { contentOf, isLogChange, type QueuedOperation } from '../queuedOperation'
+import { contentOf, isConfirmed, isLogChange, type QueuedOperation } from '../queuedOperation'
 import { canBeSent, isOwnChange, type Fields, type RecordForm } from '../recordForms'
 import { idList, IN_LIST } from '../ticketStatements'
 import { markOfSending, remainingWork, type Remaining } from './remainingWork'
@@ -35,10 +35,12 @@ export async function queuedRows(
   return (rows as unknown as Rows).filter(isReadable)
 }
 
+const idsOf = (rows: Rows) => idList(rows.map(row => row.id))
+
 async function replaceRows(run: RunSql, before: Rows, after: Rows): Promise<void> {
   const left = new Set(after.map(row => row.id))
-  const gone = before.map(row => row.id).filter(id => !left.has(id))
-  await run(`delete from ${QUEUE} where id ${IN_LIST}`, [idList(gone)])
+  const gone = before.filter(row => !left.has(row.id))
+  await run(`delete from ${QUEUE} where id ${IN_LIST}`, [idsOf(gone)])
   for (const { id, ...row } of after)
     await run(
       `update ${QUEUE} set log_id = ?, operation_type = ?, operation_time = ?, new_content = ?, sent = ?
@@ -80,13 +82,27 @@ export const prepareRows = <Objection extends string>(
 export const keepShown = (upload: Upload, ticket: Fields): Promise<unknown> =>
   prepareRows(upload, ticket, () => 'waiting')
 
-/** The service has answered: it has taken the rows, or refused this one and kept nothing of it. */
-export const noteAnswer = ({ began }: Upload, rows: Rows, isTaken: boolean): Promise<void> =>
+async function markTaken(run: RunSql, rows: Rows): Promise<void> {
+  const sent = "json_set(sent, '$.isTaken', json('true'))"
+  await run(`update ${QUEUE} set sent = ${sent} where id ${IN_LIST}`, [idsOf(rows)])
+}
+
+export const noteTaken = ({ began }: Upload, rows: Rows): Promise<void> =>
+  writeOf(began, run => markTaken(run, rows))
+
+/** The service has refused this one, and kept nothing of it. */
+export const noteRefused = ({ began }: Upload, row: QueuedOperation): Promise<void> =>
   writeOf(began, async run => {
-    const sent = isTaken ? "json_set(sent, '$.isTaken', json('true'))" : 'null'
-    await run(`update ${QUEUE} set sent = ${sent} where id ${IN_LIST}`, [
-      idList(rows.map(row => row.id)),
-    ])
+    await run(`update ${QUEUE} set sent = null where id = ?`, [row.id])
+  })
+
+/** A change that was sent by itself has been answered. What the service refuses is taken back. */
+export const settleSent = (upload: Upload, isTaken: boolean, before: Fields): Promise<void> =>
+  writeOf(upload.began, async run => {
+    const rows = (await queuedRows(upload, run)).filter(row => row.sent && !isConfirmed(row))
+    if (isTaken) return markTaken(run, rows)
+    await replaceRows(run, rows, [])
+    await refreshHeld(run, upload.form, before)
   })
 
 /** The service has taken them, and shows the ticket no more. */

@@ -1,10 +1,10 @@
 import type { Id } from '@/app/core/common/id'
 import { storeEpoch } from '../offlineWork'
-import { contentOf, isTaken, type QueuedOperation } from '../queuedOperation'
+import { contentOf, isConfirmed, type QueuedOperation } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
 import { objectionTo } from './objections'
 import { recordsIn } from './remainingWork'
-import { forgetRows, noteAnswer, prepareRows, queuedRows } from './uploadQueue'
+import { forgetRows, noteRefused, noteTaken, prepareRows, queuedRows } from './uploadQueue'
 
 type Rows = readonly QueuedOperation[]
 
@@ -76,7 +76,7 @@ export function createUploader(road: UploadRoad) {
         return end('unreached')
       const ticket = await road.ask(ticketId)
       if (ticket === 'gone' || ticket === 'unreached') {
-        if (!queued.every(isTaken)) return end(ticket)
+        if (!queued.every(isConfirmed)) return end(ticket)
         if (ticket === 'gone') await forgetRows(upload, queued)
         return end('sent')
       }
@@ -97,19 +97,22 @@ export function createUploader(road: UploadRoad) {
       const answer = await road.send(ticketId, rows)
       brokeOff.set(ticketId, answer === 'unknown' ? performance.now() : -Infinity)
       if (answer === 'unknown') return end('unreached')
-      if (answer === 'taken') await noteAnswer(upload, rows, true)
+      if (answer === 'taken') await noteTaken(upload, rows)
       // One refused change must not hold up the others: from here on, each goes by itself.
       else if (rows.length > 1) atOnce = 1
       else {
         refusals.push({ change: rows[0]!, reason: answer.refusal })
-        await noteAnswer(upload, rows, false)
+        await noteRefused(upload, rows[0]!)
       }
     }
   }
 
   return {
     uploadTicket,
-    /** A change of the ticket was sent by itself, without an answer: it may still arrive. */
-    noteSilence: (ticketId: string): void => void brokeOff.set(ticketId, performance.now()),
+    /** A change of the ticket is sent by itself. None other goes before that has been answered. */
+    noteDeparture(ticketId: string): (isAnswered: boolean) => void {
+      brokeOff.set(ticketId, Infinity)
+      return isAnswered => void brokeOff.set(ticketId, isAnswered ? -Infinity : performance.now())
+    },
   }
 }
