@@ -4,14 +4,7 @@ import { openGallery } from './support/roads'
 
 galleryJourney('a signature becomes a picture: black on white', async app => {
   await openGallery(app, 'Media')
-  const pad = app.find('gallery.pad')
-  await pad.scrollIntoViewIfNeeded()
-  const { x, y } = (await pad.boundingBox())!
-  const { mouse } = app.page
-  await mouse.move(x + 60, y + 90)
-  await mouse.down()
-  await mouse.move(x + 300, y + 90, { steps: 10 })
-  await mouse.up()
+  await app.drag('gallery.pad', { x: 60, y: 90 }, { x: 300, y: 90 })
   await app.tap('保存为JPEG')
   await app.seePicture('gallery.signature')
 

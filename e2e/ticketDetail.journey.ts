@@ -36,24 +36,20 @@ async function addPhoto(app: App): Promise<void> {
 
 async function sign(app: App): Promise<void> {
   await app.tap('job.signature')
-  const { x, y } = (await app.find('signature.pad').boundingBox())!
-  const { mouse } = app.page
-  await mouse.move(x + 60, y + 200)
-  await mouse.down()
-  await mouse.move(x + 300, y + 240, { steps: 10 })
-  await mouse.up()
+  await app.drag('signature.pad', { x: 60, y: 200 }, { x: 300, y: 240 })
   await app.tap('signature.save')
   await app.miss('signature.pad')
 }
 
-/** From the top of the page, which loads the ticket anew. */
+/** From the top of the page, which loads the ticket anew, unless it is just loading. */
 async function pullDown(app: App): Promise<void> {
-  await app.find('ticket.page').evaluate(page => page.scrollTo(0, 0))
-  const { mouse } = app.page
-  await mouse.move(100, 200)
-  await mouse.down()
-  await mouse.move(100, 400, { steps: 5 })
-  await mouse.up()
+  await app.page
+    .getByRole('progressbar')
+    .filter({ visible: true })
+    .first()
+    .waitFor({ state: 'hidden' })
+  await app.find('ticket.page').evaluate(page => (page.scrollTop = 0))
+  await app.drag('ticket.page', { x: 100, y: 100 }, { x: 100, y: 300 })
 }
 
 journey('an inspection is filled in, signed, sent back and approved', async app => {

@@ -10,6 +10,8 @@ export type Look = {
 
 export const USUAL_LOOK: Look = { language: 'zh', colorScheme: 'light', size: [390, 844] }
 
+type Point = { readonly x: number; readonly y: number }
+
 const LOCALES = { zh: 'zh-CN', en: 'en-US' } as const
 const TEST_ID = /^[a-z]\w*(\.[\w-]+)+$/i
 /** The app's own code and pictures, which a phone carries with it. */
@@ -76,6 +78,15 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
     open: (address = '/') => page.goto(address),
     tap: (what: string) => find(what).click(),
     type: (what: string, text: string) => find(what).fill(text),
+    /** Pulls from one point of it to another, once it stands still. */
+    async drag(what: string, from: Point, to: Point) {
+      const place = find(what)
+      await place.hover({ position: from })
+      const { x, y } = (await place.boundingBox())!
+      await page.mouse.down()
+      await page.mouse.move(x + to.x, y + to.y, { steps: 10 })
+      await page.mouse.up()
+    },
     see: (what: string) => find(what).waitFor(),
     /** A picture is there, and can be drawn. */
     async seePicture(what: string) {
