@@ -68,7 +68,10 @@ const config: ExpoConfig = {
     'expo-sqlite',
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts/fontcustom.ttf', './assets/fonts/antfill.ttf'] }],
-    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 96, backgroundColor: BRAND }],
+    [
+      'expo-splash-screen',
+      { image: './assets/splash.png', imageWidth: 96, backgroundColor: BRAND },
+    ],
   ],
   extra: { settings },
 }

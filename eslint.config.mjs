@@ -32,7 +32,9 @@ const TOOLS = ['./service', './e2e', './scripts', './bench', './gallery']
 const LAYERS = [['./platform'], ...GROUND, KIT, TESTING, TICKET_KIT, FEATURES, FRAME, TOOLS]
 const zones = LAYERS.flatMap((layer, index) => {
   const above = LAYERS.slice(index + 1).flat()
-  return above.length ? [{ target: layer, from: above, message: 'Imports run downwards only.' }] : []
+  return above.length
+    ? [{ target: layer, from: above, message: 'Imports run downwards only.' }]
+    : []
 })
 
 export default tseslint.config(
@@ -50,7 +52,10 @@ export default tseslint.config(
       'import-x/no-restricted-paths': ['error', { basePath: import.meta.dirname, zones }],
       // Screens open each other; those circles run through code that loads later.
       'import-x/no-cycle': ['error', { allowUnsafeDynamicCyclicDependency: true }],
-      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      '@typescript-eslint/no-unused-vars': [
+        'error',
+        { argsIgnorePattern: '^_', varsIgnorePattern: '^_' },
+      ],
       // Metro takes pictures and fonts by their path.
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpg|ttf)$'] }],
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],

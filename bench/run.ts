@@ -29,7 +29,9 @@ async function main() {
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
   await build('Bare page', () => exportWeb(BARE, 'bench/pages/bare'))
-  await build('Page for lists, charts, ledger, photos and store', () => exportWeb(KIT, 'bench/pages/kit'))
+  await build('Page for lists, charts, ledger, photos and store', () =>
+    exportWeb(KIT, 'bench/pages/kit'),
+  )
 
   const browser = await launchBrowser()
   const [app, bare, kit] = await Promise.all(

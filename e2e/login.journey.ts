@@ -21,7 +21,8 @@ journey('a new user reads the terms, agrees, chooses a customer and stays logged
 
   await app.tap('华南设施运维中心')
   await app.tap('南沙冷冻食品厂')
-  for (const tab of ['overview', 'assetManager', 'ticket', 'alarm']) await app.see(`main.tab.${tab}`)
+  for (const tab of ['overview', 'assetManager', 'ticket', 'alarm'])
+    await app.see(`main.tab.${tab}`)
 
   await app.page.reload()
   await app.tap('main.tab.profile')

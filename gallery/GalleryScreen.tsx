@@ -18,7 +18,10 @@ const TABS = sections.map(({ name }) => ({ title: name }))
 export function GalleryScreen() {
   const { width } = useWindowDimensions()
   const [shown, setShown] = useState(() =>
-    Math.max(0, sections.findIndex(({ name }) => name === sectionInAddress())),
+    Math.max(
+      0,
+      sections.findIndex(({ name }) => name === sectionInAddress()),
+    ),
   )
   const { name, folder, entries } = sections[shown]!
   const columns = Math.max(1, Math.floor((width - GAP) / (PHONE + GAP)))

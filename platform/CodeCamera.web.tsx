@@ -29,7 +29,10 @@ async function createReader(): Promise<(video: HTMLVideoElement) => Promise<stri
 }
 
 /** A phone's camera has these in its browser too; the types know only those of a desk. */
-type Ability = { readonly torch?: boolean; readonly zoom?: { readonly min: number; readonly max: number } }
+type Ability = {
+  readonly torch?: boolean
+  readonly zoom?: { readonly min: number; readonly max: number }
+}
 
 async function adjust(track: MediaStreamTrack, zoom: number, isTorchOn: boolean): Promise<void> {
   const can = track.getCapabilities() as Ability

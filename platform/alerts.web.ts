@@ -2,7 +2,8 @@ import type { SystemAlertButton } from './alerts'
 
 export type { SystemAlertButton }
 
-const BOX = 'border:0;border-radius:14px;padding:20px;width:270px;text-align:center;font:15px system-ui'
+const BOX =
+  'border:0;border-radius:14px;padding:20px;width:270px;text-align:center;font:15px system-ui'
 const BUTTON = 'border:0;background:none;padding:12px 16px;font:600 16px system-ui;color:#1890ff'
 
 function make<K extends keyof HTMLElementTagNameMap>(tag: K, style: string, text = '') {

@@ -27,7 +27,8 @@ type BuildInformation = {
 export const KLVAppInfo: BuildInformation = {
   getAppInfo: async () => {
     const config = Constants.expoConfig
-    const packageName = Platform.OS === 'ios' ? config?.ios?.bundleIdentifier : config?.android?.package
+    const packageName =
+      Platform.OS === 'ios' ? config?.ios?.bundleIdentifier : config?.android?.package
     return {
       ...(settings.build as Omit<AppInfoRecord, 'versionName' | 'packageName'>),
       versionName: config?.version ?? '',

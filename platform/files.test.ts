@@ -11,7 +11,10 @@ jest.mock('expo-file-system/legacy', () => ({
 }))
 
 test.each([
-  ['file:///var/old/Documents/smaller-pictures/1.jpg', 'file:///var/new/Documents/smaller-pictures/1.jpg'],
+  [
+    'file:///var/old/Documents/smaller-pictures/1.jpg',
+    'file:///var/new/Documents/smaller-pictures/1.jpg',
+  ],
   ['/var/old/Documents/1.jpg', 'file:///var/new/Documents/1.jpg'],
   ['/var/new/Library/Caches/1.jpg', 'file:///var/new/Library/Caches/1.jpg'],
   ['ph://7F/L0/001', 'ph://7F/L0/001'],

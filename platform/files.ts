@@ -63,7 +63,9 @@ export const temporaryPath = (name: string): string =>
  * what was written down before leads nowhere since.
  */
 export function localAddress(path: string): string {
-  const present = isIphone ? path.replace(/^(file:\/\/)?\/.*?\/Documents\//, FOLDERS.documents) : path
+  const present = isIphone
+    ? path.replace(/^(file:\/\/)?\/.*?\/Documents\//, FOLDERS.documents)
+    : path
   return present.startsWith('/') ? `file://${present}` : present
 }
 

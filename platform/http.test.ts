@@ -39,7 +39,12 @@ afterEach(() => {
 })
 
 const ask = () =>
-  http({ url: 'https://a.example/api', method: 'post', headers: { cookie: 'dssession=1' }, body: '{}' })
+  http({
+    url: 'https://a.example/api',
+    method: 'post',
+    headers: { cookie: 'dssession=1' },
+    body: '{}',
+  })
 
 test('a reply of any status is one, and the cookies are ours alone', async () => {
   const asked = ask()
@@ -83,7 +88,11 @@ test('a slow upload may take long, and tells how far it is', async () => {
   last.onload()
   last.onloadend()
   expect(await asked).toMatchObject({ status: 413, text: 'too large' })
-  expect(onProgress.mock.calls).toEqual([[1, 4], [2, 4], [4, 4]])
+  expect(onProgress.mock.calls).toEqual([
+    [1, 4],
+    [2, 4],
+    [4, 4],
+  ])
   expect(jest.getTimerCount()).toBe(0)
 })
 

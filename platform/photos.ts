@@ -53,15 +53,15 @@ export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Pr
     .limit(first + 1)
   if (album !== undefined) query.album(new Album(album))
   const entries = await query.exeForMetadata()
-  const photos = entries.slice(0, first).map(
-    ({ id, filename, mediaType, duration, width, height }): LibraryPhoto => ({
+  const photos = entries
+    .slice(0, first)
+    .map(({ id, filename, mediaType, duration, width, height }): LibraryPhoto => ({
       uri: id,
       filename: nameForOthers(filename ?? ''),
       type: mediaType === MediaType.VIDEO ? 'video' : 'photo',
       ...(duration && { playableDuration: duration / 1000 }),
       ...(width && height && { width, height }),
-    }),
-  )
+    }))
   return { photos, endCursor: String(start + photos.length), hasNextPage: entries.length > first }
 }
 

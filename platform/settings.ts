@@ -1,6 +1,10 @@
 import Constants from 'expo-constants'
 
-export type PasswordKeyEntry = { readonly name: string; readonly host: string; readonly key: string }
+export type PasswordKeyEntry = {
+  readonly name: string
+  readonly host: string
+  readonly key: string
+}
 
 /** What one environment differs in from another; the values come from the settings file at build time. */
 export type Settings = {

@@ -1,8 +1,7 @@
 import type { Database, SqlRow } from './sqlite'
 
 /** The file itself is broken: no statement will ever succeed on it again. SQLite has no code to show. */
-export const isDamage = (error: unknown): boolean =>
-  /malformed|not a database/.test(String(error))
+export const isDamage = (error: unknown): boolean => /malformed|not a database/.test(String(error))
 
 /** The SQLite code is large in the browser, and loads with the first database. */
 export async function openDatabase(fileName: string): Promise<Database> {

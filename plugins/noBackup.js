@@ -1,6 +1,7 @@
 const { withAppDelegate } = require('expo/config-plugins')
 
-const END = '    return super.application(application, didFinishLaunchingWithOptions: launchOptions)\n'
+const END =
+  '    return super.application(application, didFinishLaunchingWithOptions: launchOptions)\n'
 
 /** Pictures and tickets come from the service: on an iPhone they would fill the user's backup. */
 const EXCLUDE = `    var documents = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask)[0]

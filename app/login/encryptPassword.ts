@@ -50,6 +50,8 @@ export function encryptPassword(password: string, key: string): string | null {
   const padding = size - text.length - 3
   if (padding < MIN_PADDING) return null
   const block = Uint8Array.of(0, 2, ...makePadding(padding), 0, ...text)
-  const cipher = power(toNumber(block), exponent, modulus).toString(16).padStart(2 * size, '0')
+  const cipher = power(toNumber(block), exponent, modulus)
+    .toString(16)
+    .padStart(2 * size, '0')
   return btoa(String.fromCharCode(...hexToBytes(cipher)))
 }

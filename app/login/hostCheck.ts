@@ -1,4 +1,9 @@
-import { clearValidateHost, getBaseUri, setImageHost, setValidateHost } from '@/app/core/common/hosts'
+import {
+  clearValidateHost,
+  getBaseUri,
+  setImageHost,
+  setValidateHost,
+} from '@/app/core/common/hosts'
 import { http } from '@/platform/http'
 
 /** Paths are appended to it, so it has no "/" at its end. */

@@ -24,14 +24,10 @@ const demandPassword: Thunk = dispatch => {
     dispatch(resetLoginItem({ type: 'resetPassCode' }))
     modalAlert.alert('', localFormatStr('app_change_password_at', settings.supportTelephone))
   }
-  modalAlert.alert(
-    '密码强度过低',
-    '您的密码强度过低，存在一定风险，基于安全要求，请修改密码！',
-    [
-      { text: '取消', onPress: () => dispatch(logout()) },
-      { text: '修改密码', onPress: tellHow },
-    ],
-  )
+  modalAlert.alert('密码强度过低', '您的密码强度过低，存在一定风险，基于安全要求，请修改密码！', [
+    { text: '取消', onPress: () => dispatch(logout()) },
+    { text: '修改密码', onPress: tellHow },
+  ])
 }
 
 const ALERTS: Readonly<Record<string, Thunk>> = {

@@ -110,12 +110,7 @@ export function tick(form: MobileForm): MobileForm {
 }
 
 export type FormReset =
-  | 'resetname'
-  | 'resetpassword'
-  | 'resetphone'
-  | 'resetCode'
-  | 'resetPassCode'
-  | 'clean'
+  'resetname' | 'resetpassword' | 'resetphone' | 'resetCode' | 'resetPassCode' | 'clean'
 
 const NO_CODE = { inputVeriCode: '', submitEnable: false }
 

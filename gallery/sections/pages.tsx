@@ -143,7 +143,9 @@ const entries: readonly Entry[] = [
         <Held key={count} start={0}>
           {(current, hold) => (
             <TabStrip
-              array={tabs().slice(0, count).map(({ title }) => title)}
+              array={tabs()
+                .slice(0, count)
+                .map(({ title }) => title)}
               currentIndex={current}
               onClick={hold}
             />

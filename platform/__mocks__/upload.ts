@@ -1,5 +1,6 @@
 import type { Upload, UploadReply } from '../upload'
 
-export const uploadForm = jest.fn(
-  async (_upload: Upload): Promise<UploadReply> => ({ status: 200, text: '{}' }),
-)
+export const uploadForm = jest.fn(async (_upload: Upload): Promise<UploadReply> => ({
+  status: 200,
+  text: '{}',
+}))

@@ -42,7 +42,12 @@ module.exports = function loadLateCodeApart(config) {
     const { metadata, ...script } = built.artifacts.find(({ type }) => type === 'js')
     const add = (path, source, isAsync = true) => {
       const filename = nameOf(path, source)
-      artifacts.push({ ...script, filename, source, metadata: { ...metadata, isAsync, requires: [] } })
+      artifacts.push({
+        ...script,
+        filename,
+        source,
+        metadata: { ...metadata, isAsync, requires: [] },
+      })
       return `/${filename}`
     }
 

@@ -31,10 +31,12 @@ const buildFont = (family: string, icons: readonly Icon[]) => {
     if (held !== picture) throw new Error(`${name} shares a code point with ${held}.`)
     pictures.set(codePoint, picture)
   }
-  const glyphs = [...pictures].sort(([a], [b]) => a - b).map(([codePoint, picture]) => {
-    const code = codePoint.toString(16)
-    return `<glyph glyph-name="u${code}" unicode="&#x${code};" d="${outline(picture)}"/>`
-  })
+  const glyphs = [...pictures]
+    .sort(([a], [b]) => a - b)
+    .map(([codePoint, picture]) => {
+      const code = codePoint.toString(16)
+      return `<glyph glyph-name="u${code}" unicode="&#x${code};" d="${outline(picture)}"/>`
+    })
   const font = svg2ttf(
     `<svg xmlns="http://www.w3.org/2000/svg"><font id="${family}" horiz-adv-x="${EM}">
     <font-face font-family="${family}" units-per-em="${EM}"

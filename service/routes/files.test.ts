@@ -35,7 +35,9 @@ test('what was uploaded can be downloaded by its key', async () => {
   expect(await (await download('/ceph/amperio/image-2')).text()).toBe('second')
   expect((await download('/ceph/amperio/none')).status).toBe(404)
 
-  const logo = await (await upload('/kiba-bff/bff/7/logo/upload', { fileType: '0' }, '7', 'x')).json()
+  const logo = await (
+    await upload('/kiba-bff/bff/7/logo/upload', { fileType: '0' }, '7', 'x')
+  ).json()
   expect((await download(`/ceph/amperio/${logo.Result.ImageKey}`)).status).toBe(200)
 })
 

@@ -10,9 +10,23 @@ test.each<[string, number[][], boolean, [number, number]]>([
   ['only zeros', [[0, 0]], false, [0, 1]],
   ['only negative values', [[-5], [-0.3]], false, [-5, 0]],
   ['tiny values keep a height', [[0.003]], false, [0, 0.003]],
-  ['stacks add up', [[10, 60], [20, 60]], true, [0, 200]],
+  [
+    'stacks add up',
+    [
+      [10, 60],
+      [20, 60],
+    ],
+    true,
+    [0, 200],
+  ],
 ])('y axis: %s', (_, values, stacked, range) => {
-  expect(getMinMax(values.map(list => series(...list)), stacked, [0, 1])).toEqual(range)
+  expect(
+    getMinMax(
+      values.map(list => series(...list)),
+      stacked,
+      [0, 1],
+    ),
+  ).toEqual(range)
 })
 
 test('a label that repeats the one before is left out', () => {

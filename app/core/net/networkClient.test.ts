@@ -89,9 +89,11 @@ test.each([
   const answer = defaultFetch({ url: '/a?b=%E6%88%BF', verb: 'get' })
   await jest.advanceTimersByTimeAsync(elapsed)
   await answer
-  expect(requests().slice(1).map(({ url }) => url)).toEqual(
-    queries.map(query => `${HOST}/bff/zt/rest/mobile/log?${query}&url=${HOST}/a?b=房`),
-  )
+  expect(
+    requests()
+      .slice(1)
+      .map(({ url }) => url),
+  ).toEqual(queries.map(query => `${HOST}/bff/zt/rest/mobile/log?${query}&url=${HOST}/a?b=房`))
 })
 
 test('a request that failed is not reported as slow', async () => {

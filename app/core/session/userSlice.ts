@@ -106,9 +106,7 @@ function reduceArrivals(state: UserState, action: AppAction): UserState {
     case 'LOGOUT_SUCCESS':
       return loggedOut()
     case 'USER_FAILURE':
-      return isUnreached(action)
-        ? { ...state, isFetching: false, isUnreached: true }
-        : loggedOut()
+      return isUnreached(action) ? { ...state, isFetching: false, isUnreached: true } : loggedOut()
     case 'USER_REQUEST':
       return { ...state, isFetching: true, isUnreached: false }
     case 'USER_SUCCESS':
@@ -131,9 +129,7 @@ function reduceArrivals(state: UserState, action: AppAction): UserState {
       return takeCustomers(state, action)
     case 'USER_UPDATE_CUSTOMER_ID': {
       const { data, tenantId } = action as AppAction & { data?: Id; tenantId?: Id }
-      return state.user
-        ? { ...state, user: { ...state.user, CustomerId: data, tenantId } }
-        : state
+      return state.user ? { ...state, user: { ...state.user, CustomerId: data, tenantId } } : state
     }
     default:
       return state

@@ -40,10 +40,15 @@ test.each([
   const texts = createTexts({ en: enStrings, zh: zhStrings }, locale)
   expect(texts.getLanguage()).toBe(language)
   expect(texts.getInterfaceLanguage()).toBe(locale)
-  expect(texts.localStr('lang_alarm_time_picker_cancel')).toBe(language === 'zh' ? '取消' : 'Cancel')
+  expect(texts.localStr('lang_alarm_time_picker_cancel')).toBe(
+    language === 'zh' ? '取消' : 'Cancel',
+  )
 })
 
 test('values go in as they are, and a placeholder without a value stays', () => {
-  const { localFormatStr: format } = createTexts({ en: { a: '{1} of {0}, {2}' }, zh: { a: '' } }, 'en')
+  const { localFormatStr: format } = createTexts(
+    { en: { a: '{1} of {0}, {2}' }, zh: { a: '' } },
+    'en',
+  )
   expect(format('a', 0, '$&')).toBe('$& of 0, {2}')
 })

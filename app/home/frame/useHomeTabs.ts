@@ -13,7 +13,10 @@ export function useHomeTabs(ownerId: Id | undefined, isRoot: boolean) {
   const hasDashboards = hasAuth(CodeMap.dashboardPreview)
   const load = useCallback(async () => {
     const body = { ownerType: 1, ownerId }
-    const answer = await askService<{ items?: readonly Dashboard[] }>('getDashboardDesignList', body)
+    const answer = await askService<{ items?: readonly Dashboard[] }>(
+      'getDashboardDesignList',
+      body,
+    )
     return answer.items ?? NONE
   }, [ownerId])
   const canAsk = hasDashboards && ownerId !== undefined

@@ -101,7 +101,9 @@ export function ProfileScreen({ navigation }: SceneProps) {
           onPress={() => openWebPage(navigation, 'ICP备案', settings.filingRegistryUri)}
           style={({ pressed }) => [styles.filing, pressed && styles.pressed]}
         >
-          <PlainText style={styles.filingText}>{`ICP备案号：${settings.filingNumber}  >`}</PlainText>
+          <PlainText
+            style={styles.filingText}
+          >{`ICP备案号：${settings.filingNumber}  >`}</PlainText>
         </Pressable>
       </ScrollView>
     </View>

@@ -14,9 +14,11 @@ let sent: Sent[]
 beforeEach(() => {
   sent = []
   jest.spyOn(console, 'warn').mockImplementation()
-  jest.mocked(uploadForm).mockImplementation(
-    upload => new Promise((answer, fail) => void sent.push({ ...upload, answer, fail })),
-  )
+  jest
+    .mocked(uploadForm)
+    .mockImplementation(
+      upload => new Promise((answer, fail) => void sent.push({ ...upload, answer, fail })),
+    )
 })
 
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve)))

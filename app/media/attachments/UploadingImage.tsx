@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View, type ImageResizeMode, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type ImageResizeMode,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import { FileImageBackground } from '@/app/media/cache/FileImageBackground'
 import { RetryLayer } from './RetryLayer'
 import { sendFile } from './sendFile'

@@ -1,7 +1,6 @@
 import { downloadFile, pathIn, readText } from '@/platform/files'
 import { downloadDocs } from './ticketDocuments'
 
-
 test('documents are kept one by one, whatever their ids and names hold', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.mocked(downloadFile).mockRejectedValueOnce(new Error('The connection was lost.'))

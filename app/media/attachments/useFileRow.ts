@@ -13,9 +13,7 @@ const MEGABYTE = 2 ** 20
 
 /** How much has come: in percent, or in megabytes while nobody knows the length. */
 export const progressText = (written: number, total: number): string =>
-  total > 0
-    ? `${Math.floor((100 * written) / total)}%`
-    : `${(written / MEGABYTE).toFixed(2)}Mb`
+  total > 0 ? `${Math.floor((100 * written) / total)}%` : `${(written / MEGABYTE).toFixed(2)}Mb`
 
 /** One for all rows of the app: a weak connection brings one file sooner than two. */
 let isDownloading = false

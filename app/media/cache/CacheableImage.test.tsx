@@ -60,11 +60,13 @@ test('a picture that stands in every row of a list is loaded once', async () => 
 
 test('who looks closer at an awaited picture sees it with the tile, before those behind it', async () => {
   const write = jest.mocked(downloadFile).getMockImplementation()!
-  jest.mocked(downloadFile).mockImplementation(download =>
-    download.url.endsWith('tapped')
-      ? write(download)
-      : new Promise((_, reject) => download.signal!.addEventListener('abort', reject)),
-  )
+  jest
+    .mocked(downloadFile)
+    .mockImplementation(download =>
+      download.url.endsWith('tapped')
+        ? write(download)
+        : new Promise((_, reject) => download.signal!.addEventListener('abort', reject)),
+    )
   const view = (key: string) => <CacheableImage key={key} source={{ uri: key }} />
   render(<>{['slow 1', 'slow 2', 'slow 3', 'tapped', 'slow 4', 'slow 5'].map(view)}</>)
   render(view('tapped'))

@@ -19,11 +19,7 @@ type Props = {
 /** A picture that fills its place, or is whole in it, with what is drawn over it. */
 export function FileImageBackground({ source, resizeMode = 'contain', style, children }: Props) {
   return (
-    <ImageBackground
-      source={drawable(source)}
-      resizeMode={resizeMode}
-      style={[styles.fill, style]}
-    >
+    <ImageBackground source={drawable(source)} resizeMode={resizeMode} style={[styles.fill, style]}>
       {children}
     </ImageBackground>
   )

@@ -21,13 +21,16 @@ test.each([
   ['untilRefused', 404, ['spinner', FALLBACK]],
   ['always', 404, ['spinner', 'spinner']],
   ['untilRefused', 'no key', [FALLBACK, FALLBACK]],
-] as const)('with a spinner "%s" and the answer %s it shows %j', async (spinner, status, expected) => {
-  const key = status === 'no key' ? '' : `${spinner}-${status}`
-  if (status === 404) jest.mocked(downloadFile).mockResolvedValueOnce(status)
-  const tile = { imageKey: key, width: 80, height: 80, fallback: { uri: FALLBACK }, spinner }
-  render(<PictureTile {...tile} />)
-  const before = looks()
-  await act(() => new Promise(resolve => setTimeout(resolve)))
-  const after = looks() === pathIn('media', key) ? 'picture' : looks()
-  expect([before, after]).toEqual(expected)
-})
+] as const)(
+  'with a spinner "%s" and the answer %s it shows %j',
+  async (spinner, status, expected) => {
+    const key = status === 'no key' ? '' : `${spinner}-${status}`
+    if (status === 404) jest.mocked(downloadFile).mockResolvedValueOnce(status)
+    const tile = { imageKey: key, width: 80, height: 80, fallback: { uri: FALLBACK }, spinner }
+    render(<PictureTile {...tile} />)
+    const before = looks()
+    await act(() => new Promise(resolve => setTimeout(resolve)))
+    const after = looks() === pathIn('media', key) ? 'picture' : looks()
+    expect([before, after]).toEqual(expected)
+  },
+)

@@ -10,7 +10,11 @@ test('the session goes to the host of the service only', async () => {
     Authorization: 'jwt-7',
     'quarn-deviceid': await secureStore.getDeviceId(),
   })
-  for (const address of ['https://elsewhere.example/p/key', `${host}.evil.example/`, `${host}@evil`]) {
+  for (const address of [
+    'https://elsewhere.example/p/key',
+    `${host}.evil.example/`,
+    `${host}@evil`,
+  ]) {
     expect(await authHeaders(address)).toEqual({})
   }
 })

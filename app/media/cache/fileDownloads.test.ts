@@ -1,7 +1,6 @@
 import { downloadFile, fileExists, type Download } from '@/platform/files'
 import { fetchFile } from './fileDownloads'
 
-
 const url = 'https://host.example/plan.pdf'
 const path = 'file:///documents/plan.pdf'
 const LATER = 'file:///documents/later.pdf'

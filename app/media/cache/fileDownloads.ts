@@ -38,8 +38,7 @@ async function download(
         headers: await headers?.(),
         path: part,
         signal,
-        onProgress: (written, total) =>
-          askers.forEach(asker => asker.onProgress?.(written, total)),
+        onProgress: (written, total) => askers.forEach(asker => asker.onProgress?.(written, total)),
       })
     const status = await inTurn(load, signal)
     if (status !== 200) return 'refused'

@@ -23,8 +23,9 @@ export const saveFeedback = writes('FEEDBACK_LOG_SAVE', (body: FeedbackBody) => 
   body,
 }))
 
-export const changeFeedback =
-  event<Partial<Pick<FeedbackBody, 'Content' | 'ContactInfo'>>>('FEEDBACK_LOGINFO_CHANGED')
+export const changeFeedback = event<Partial<Pick<FeedbackBody, 'Content' | 'ContactInfo'>>>(
+  'FEEDBACK_LOGINFO_CHANGED',
+)
 
 type Picked = readonly { readonly uri: string }[]
 

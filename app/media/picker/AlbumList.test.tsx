@@ -43,7 +43,10 @@ test('lists the library and its albums with photos, and keeps them for the next 
     { id: '4', name: 'Substation 4' },
     { id: '5', name: 'Empty' },
   ])
-  const counts = new Map([['4', 2], ['5', 0]])
+  const counts = new Map([
+    ['4', 2],
+    ['5', 0],
+  ])
   jest.mocked(countPhotos).mockImplementation(async album => counts.get(album!) ?? 3)
   jest.mocked(listPhotos).mockImplementation(async ({ album }) => page(album ? 'b' : 'abc'))
   const second = await open()

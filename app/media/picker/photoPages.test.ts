@@ -18,7 +18,11 @@ function reader(...pages: (string | null)[]) {
     return { photos: [...photos!].map(photo), endCursor: String(page + 1), hasNextPage }
   })
   const { listing, next } = createPhotoPages(load, { kinds: 'Photos' })
-  const shown = () => listing.get().photos.map(({ uri }) => uri).join('')
+  const shown = () =>
+    listing
+      .get()
+      .photos.map(({ uri }) => uri)
+      .join('')
   return { load, next, shown, status: () => listing.get().status }
 }
 

@@ -69,9 +69,7 @@ export function ScanView({
           isTorchOn={scanner.isTorchOn}
           onCode={onCode}
         />
-        {scanner.isOpen && scanText ? (
-          <PlainText style={styles.hint}>{scanText}</PlainText>
-        ) : null}
+        {scanner.isOpen && scanText ? <PlainText style={styles.hint}>{scanText}</PlainText> : null}
         <View style={styles.bar}>
           <Toolbar
             title={scanTitle}

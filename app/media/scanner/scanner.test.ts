@@ -6,8 +6,26 @@ afterEach(() => jest.useRealTimers())
 type Report = readonly [code: string, at: number]
 
 test.each<[string, readonly Report[], readonly number[]]>([
-  ['a code held still', [['A', 0], ['A', 999], ['A', 1000], ['A', 1999]], [0, 1000]],
-  ['two codes in turn', [['A', 0], ['B', 1], ['A', 2], ['A', 3]], [0, 1, 2]],
+  [
+    'a code held still',
+    [
+      ['A', 0],
+      ['A', 999],
+      ['A', 1000],
+      ['A', 1999],
+    ],
+    [0, 1000],
+  ],
+  [
+    'two codes in turn',
+    [
+      ['A', 0],
+      ['B', 1],
+      ['A', 2],
+      ['A', 3],
+    ],
+    [0, 1, 2],
+  ],
 ])('%s counts again after a second, or after another code', (_, reports, expected) => {
   const scanner = createScanner()
   scanner.start()

@@ -84,7 +84,10 @@ test.each<[string, Options]>([
 })
 
 test('the eightieth of a hundred is shown at once, with only its neighbours beside it', () => {
-  const photos = Array.from({ length: 100 }, (_, n) => ({ PictureId: `p${n}`, Content: `No. ${n}` }))
+  const photos = Array.from({ length: 100 }, (_, n) => ({
+    PictureId: `p${n}`,
+    Content: `No. ${n}`,
+  }))
   open({ arrPhotos: photos, index: 79 })
   expect(shown()).toBe('Photo(80/100) No. 79')
   expect(screen.getAllByText(/^No/).map(text => text.props.children)).toHaveLength(3)
@@ -107,8 +110,14 @@ test('a swipe turns the page; a picture that is enlarged moves first', () => {
   expect(shown()).toBe('Photo(2/3) Hinge')
 
   const [near, apart] = [
-    [[300, 600], [450, 600]],
-    [[225, 600], [525, 600]],
+    [
+      [300, 600],
+      [450, 600],
+    ],
+    [
+      [225, 600],
+      [525, 600],
+    ],
   ] as const
   touch([near[0]], near, apart)
   swipe()

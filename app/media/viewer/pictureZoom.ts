@@ -68,7 +68,9 @@ export function createPictureZoom(onHold: () => void): PictureZoom {
   }
 
   return {
-    style: { transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }] },
+    style: {
+      transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }],
+    },
     measure(next) {
       measures = next
       if (!next) return

@@ -124,7 +124,12 @@ describe('the session of the last start', () => {
       'stored',
       true,
     ],
-    ['not judged for haste', () => service.mockResolvedValue(testReply('"wait"', 429)), 'stored', true],
+    [
+      'not judged for haste',
+      () => service.mockResolvedValue(testReply('"wait"', 429)),
+      'stored',
+      true,
+    ],
     [
       'refused in words',
       () => service.mockResolvedValue(testReply({ Error: '050001212008' })),

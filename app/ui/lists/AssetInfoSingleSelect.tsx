@@ -67,9 +67,7 @@ export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...
         choices={choices}
         noMatchText="搜索无结果"
         manualInput={
-          props.showInput
-            ? { text: '手动输入', color: colors.GREEN, onPress: typeOwn }
-            : undefined
+          props.showInput ? { text: '手动输入', color: colors.GREEN, onPress: typeOwn } : undefined
         }
         onChoose={disableSelect ? undefined : choose}
       />

@@ -3,8 +3,7 @@ import { settings } from '@/platform/settings'
 import { appInfo } from '@/app/core/session/appInfo'
 
 type MapReply<Answer> =
-  | ({ readonly status: '1' } & Answer)
-  | { readonly status: '0'; readonly info: string }
+  ({ readonly status: '1' } & Answer) | { readonly status: '0'; readonly info: string }
 
 /** Commas part longitude from latitude and stay readable. */
 const encode = (text: string) => encodeURIComponent(text).replace(/%2C/g, ',')

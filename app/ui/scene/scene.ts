@@ -60,9 +60,10 @@ const REPEATED_TAP = 500
 let lastPush = 0
 
 /** What a screen takes beside the standard inputs; it can be left out where nothing is needed. */
-type WithInputs<P> = object extends Omit<P, keyof SceneProps>
-  ? { readonly passProps?: Omit<P, keyof SceneProps> }
-  : { readonly passProps: Omit<P, keyof SceneProps> }
+type WithInputs<P> =
+  object extends Omit<P, keyof SceneProps>
+    ? { readonly passProps?: Omit<P, keyof SceneProps> }
+    : { readonly passProps: Omit<P, keyof SceneProps> }
 type SceneOf<P> = Pick<SceneRecord, 'id' | 'direction'> & {
   readonly component: ComponentType<P>
 } & WithInputs<P>

@@ -1,4 +1,12 @@
-import { Children, useContext, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react'
+import {
+  Children,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react'
 import {
   ScrollView,
   StyleSheet,

@@ -25,9 +25,7 @@ type PageQuery = {
 }
 
 /** The result for one device. */
-type CheckResult = Required<
-  Pick<AssetCheck, 'assetRemark' | 'assetTags' | 'assetPointCheckState'>
->
+type CheckResult = Required<Pick<AssetCheck, 'assetRemark' | 'assetTags' | 'assetPointCheckState'>>
 
 /** A device that has been created, and the id that it had in the stocktaking. */
 type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }

@@ -1,5 +1,8 @@
 import type { Id } from '@/app/core/common/id'
-import { createModuleSession, type TicketModuleConfig } from '@/modules/ticket-kit/service/moduleSession'
+import {
+  createModuleSession,
+  type TicketModuleConfig,
+} from '@/modules/ticket-kit/service/moduleSession'
 import { inventoryPrivilege } from './inventoryPrivilege'
 
 export const session = createModuleSession()

@@ -76,7 +76,9 @@ export function SyncRow({ ticket, task: { status, refusals } }: Props) {
     <View style={styles.card} testID={`sync.row.${ticket.id}`}>
       <View style={styles.head}>
         <PlainText style={styles.period} numberOfLines={1}>
-          {[periodText(ticket.startTime, ticket.endTime), stateLabel(ticket.ticketState)].filter(Boolean).join(' | ')}
+          {[periodText(ticket.startTime, ticket.endTime), stateLabel(ticket.ticketState)]
+            .filter(Boolean)
+            .join(' | ')}
         </PlainText>
         {status === SYNC_STATUS.syncing ? <SpinView>{glyph}</SpinView> : glyph}
         {label && <PlainText style={styles.status}>{localStr(label)}</PlainText>}
