@@ -100,7 +100,6 @@ function Picker({ text, ...props }: PickerProps) {
   const passProps = {
     title: say('Manufacturer', '生产厂家'),
     dataList: rows.slice(0, 200),
-    onBack: () => navigation.pop(),
     onSelect: (choice: string) => toast.showSuccess(choice, undefined, 1),
     ...props,
   }

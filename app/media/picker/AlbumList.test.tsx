@@ -3,7 +3,8 @@ import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import { combineSlices } from '@/app/core/common/slices'
 import { feedbackSlice } from '@/app/media/feedback/feedbackSlice'
-import { testNavigation } from '@/app/ui/scene/testScene'
+import { SceneContext } from '@/app/ui/scene/scene'
+import { testScene } from '@/app/ui/scene/testScene'
 import { countPhotos, listAlbums, listPhotos, type LibraryPhoto } from '@/platform/photos'
 import { AlbumList } from './AlbumList'
 
@@ -22,10 +23,13 @@ const store = createStore(combineSlices({ feedBack: feedbackSlice }).reducer)
 
 async function open() {
   const changeAlbum = jest.fn()
-  const scene = { navigation: testNavigation(), route: { id: 'imageCategory' } }
+  const scene = testScene()
+  const { navigation } = scene
   const { unmount } = render(
     <Provider store={store}>
-      <AlbumList {...scene} changeAlbum={changeAlbum} onClose={jest.fn()} />
+      <SceneContext value={scene}>
+        <AlbumList navigation={navigation} route={{ id: 'albums' }} changeAlbum={changeAlbum} />
+      </SceneContext>
     </Provider>,
   )
   await settle()
@@ -54,10 +58,7 @@ test('lists the library and its albums with photos, and keeps them for the next 
   expect(rows()).toEqual(albums)
   fireEvent.press(screen.getByText('Substation 4'))
   fireEvent.press(screen.getByText('所有照片'))
-  expect(second.changeAlbum.mock.calls).toEqual([
-    ['Substation 4', '4'],
-    ['所有照片', undefined],
-  ])
+  expect(second.changeAlbum.mock.calls).toEqual([['Substation 4', '4']])
   second.unmount()
 
   jest.mocked(listAlbums).mockRejectedValue(new Error('The library is busy.'))

@@ -8,6 +8,7 @@ import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { AlbumRow } from './AlbumRow'
@@ -16,14 +17,14 @@ import { readAlbums, type AlbumRecord } from './albums'
 type Props = SceneProps & {
   /** `name` is missing for the whole library. */
   readonly changeAlbum: (displayName: string, name?: string) => void
-  readonly onClose: () => void
 }
 
 const noSeparator = () => null
 
 /** The albums of the phone's photo library. Those of the last visit show until they are read anew. */
-export function AlbumList({ changeAlbum, onClose, ...screen }: Props) {
+export function AlbumList({ changeAlbum, ...screen }: Props) {
   const dispatch = useAppDispatch()
+  const handOver = useHandOver()
   const albums = useSelector(selectFeedback).Albums
   const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading')
 
@@ -43,9 +44,12 @@ export function AlbumList({ changeAlbum, onClose, ...screen }: Props) {
 
   const drawRow = useCallback(
     (album: AlbumRecord) => (
-      <AlbumRow album={album} onPress={() => changeAlbum(album.displayName, album.name)} />
+      <AlbumRow
+        album={album}
+        onPress={handOver(() => changeAlbum(album.displayName, album.name))}
+      />
     ),
-    [changeAlbum],
+    [handOver, changeAlbum],
   )
   const retry = () => {
     setStatus('loading')
@@ -70,7 +74,7 @@ export function AlbumList({ changeAlbum, onClose, ...screen }: Props) {
     )
   }
   return (
-    <Screen {...screen} title="请选择相册" navIcon="close" onBack={onClose} style={styles.page}>
+    <Screen {...screen} title="请选择相册" navIcon="close" style={styles.page}>
       {content()}
     </Screen>
   )

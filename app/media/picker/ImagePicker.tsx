@@ -36,13 +36,15 @@ export function ImagePicker(props: SceneProps & PickerInputs) {
   )
   const openAlbums = () => {
     const changeAlbum = (title: string, name?: string) => {
-      navigation.pop()
       if (name === album?.name) return
       setAlbum(name ? { title, name } : undefined)
       setChosen(NONE)
     }
-    const passProps = { changeAlbum, onClose: () => navigation.pop() }
-    pushScene(navigation, { id: 'imageCategory', component: AlbumList, passProps })
+    pushScene(navigation, {
+      id: 'imageCategory',
+      component: AlbumList,
+      passProps: { changeAlbum },
+    })
   }
 
   const isOpen = useRef(false)

@@ -18,7 +18,7 @@ const hudSays = () => screen.queryByTestId('hud')?.props.accessibilityLabel
 beforeEach(() => {
   jest.useFakeTimers()
   const params = { id: 'ticket_detail', component: TicketDetail, passProps: { ticketId: 15 } }
-  render(<PageWarpper navigation={navigation} route={{ params }} />)
+  render(<PageWarpper navigation={navigation} route={{ key: 'PageWarpper-1', params }} />)
 })
 afterEach(() => jest.useRealTimers())
 
@@ -26,8 +26,9 @@ const scene = () => seen.mock.lastCall![0]
 
 test('a pushed screen gets the navigation, its route and its own inputs', () => {
   const route = { id: 'ticket_detail' }
-  expect(seen.mock.lastCall![1]).toEqual({ navigation, route, ticketId: 15 })
-  expect(scene().navigation).toBe(navigation)
+  const own = { ...navigation, pop: expect.any(Function) }
+  expect(seen.mock.lastCall![1]).toEqual({ navigation: own, route, ticketId: 15 })
+  expect(scene().navigation).toBe(seen.mock.lastCall![1].navigation)
 })
 
 test('a success hides itself, and a busy sign stays until it is hidden', () => {

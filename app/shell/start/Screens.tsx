@@ -20,9 +20,12 @@ const container = createNavigationContainerRef()
 /** Whether a screen lies above the entry. */
 export const hasPushedScreen = (): boolean => container.isReady() && container.canGoBack()
 
-/** A second tap must not reach the screen that is just coming in. */
+/**
+ * A second tap must not reach the screen that is just coming in. A view that only takes taps would be
+ * collapsed on phones, and take none.
+ */
 const TouchShield = () =>
-  useWatched(isInTransition) ? <View style={StyleSheet.absoluteFill} /> : null
+  useWatched(isInTransition) ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null
 
 /** The entry, and above it every screen that is pushed. */
 export function Screens() {

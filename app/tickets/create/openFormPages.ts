@@ -21,7 +21,6 @@ export function openSystemClasses(
     passProps: {
       title: localStr('lang_create_alarm_ticket_system_category_title'),
       dataList,
-      onBack: () => navigation.pop(),
       onSelect: (name: string) => onChoose(dataList.indexOf(name) + 1, name),
     },
   })

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { ComponentProps } from 'react'
+import type { ComponentProps, ReactElement } from 'react'
+import { SceneContext, type Navigation, type SceneProps } from '@/app/ui/scene/scene'
 import { backListeners, pressBack } from '@/app/ui/scene/testBack'
+import { testNavigation, testScene } from '@/app/ui/scene/testScene'
 import { AssetInfoSingleSelect } from './AssetInfoSingleSelect'
 import { choicesFor } from './choices'
 
@@ -17,26 +19,34 @@ test.each([
   expect(choicesFor(list, search)).toEqual(shown)
 })
 
-function open(props: Partial<ComponentProps<typeof AssetInfoSingleSelect>>) {
+/** Notes what the screens do, in order. A closed screen is on top no longer. */
+function follow() {
   const steps: string[] = []
-  const navigation = {
-    push: jest.fn(),
-    pop: (count = 1) => steps.push(`pop ${count}`),
-    popToTop: jest.fn(),
-    canGoBack: () => true,
-    reset: jest.fn(),
+  const screenNamed = (name: string) => {
+    let isOpen = true
+    const pop = () => {
+      isOpen = false
+      steps.push(`${name} closes`)
+    }
+    return { ...testNavigation(), pop, isFocused: () => isOpen }
   }
-  const picker = (
-    <AssetInfoSingleSelect
-      navigation={navigation}
-      route={{ id: 'AssetInfoSingleSelect' }}
-      dataList={LIST}
-      onBack={() => navigation.pop()}
-      onSelect={choice => steps.push(`got "${choice}"`)}
-      {...props}
-    />
-  )
-  return { steps, navigation, ...render(picker) }
+  const show = (navigation: Navigation, draw: (scene: SceneProps) => ReactElement) =>
+    render(
+      <SceneContext value={{ ...testScene(), navigation }}>
+        {draw({ navigation, route: { id: 'picker' } })}
+      </SceneContext>,
+    )
+  return { steps, screenNamed, show }
+}
+
+function open(props: Partial<ComponentProps<typeof AssetInfoSingleSelect>>) {
+  const { steps, screenNamed, show } = follow()
+  const navigation = screenNamed('picker')
+  const onSelect = (choice: string) => steps.push(`got "${choice}"`)
+  const picker = show(navigation, scene => (
+    <AssetInfoSingleSelect {...scene} dataList={LIST} onSelect={onSelect} {...props} />
+  ))
+  return { steps, navigation, screenNamed, show, ...picker }
 }
 
 test('a search narrows the list; the choice comes unchanged, after the picker has closed', () => {
@@ -45,21 +55,25 @@ test('a search narrows the list; the choice comes unchanged, after the picker ha
   expect(screen.getByText('搜索无结果')).toBeVisible()
   fireEvent.press(screen.getByText('取消'))
   fireEvent.press(screen.getByText(' b '))
-  expect(steps).toEqual(['pop 1', 'got " b "'])
+  fireEvent.press(screen.getByText(' b '))
+  expect(steps).toEqual(['picker closes', 'got " b "'])
 })
 
 test('a typed value closes both screens and comes without blanks', () => {
-  const { steps, navigation, unmount } = open({ showInput: true, inputHint: '型号' })
+  const { steps, navigation, screenNamed, show, unmount } = open({
+    showInput: true,
+    inputHint: '型号',
+  })
   fireEvent.press(screen.getByText('手动输入'))
   const [, scene] = navigation.push.mock.calls[0]
   unmount()
 
-  render(<scene.component navigation={navigation} route={{ id: scene.id }} {...scene.passProps} />)
+  show(screenNamed('input'), props => <scene.component {...props} {...scene.passProps} />)
   fireEvent.press(screen.getByText('完成'))
   expect(steps).toEqual([])
   fireEvent.changeText(screen.getByPlaceholderText('型号'), ' x ')
   fireEvent.press(screen.getByText('完成'))
-  expect(steps).toEqual(['pop 2', 'got "x"'])
+  expect(steps).toEqual(['input closes', 'picker closes', 'got "x"'])
 })
 
 test('a list that is only read does not answer', () => {
@@ -76,7 +90,7 @@ test('the back button empties the search before it closes the picker', async () 
   expect(screen.getByText('A')).toBeVisible()
   expect(steps).toEqual([])
   pressBack()
-  expect(steps).toEqual(['pop 1'])
+  expect(steps).toEqual(['picker closes'])
   unmount()
   expect(backListeners).toEqual([])
 })

@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react'
 import { pushScene, type SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { isOnTop } from '@/app/ui/scene/useHandOver'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { SearchBar } from '@/app/ui/widgets/SearchBar'
@@ -20,23 +21,25 @@ type Props = SceneProps & {
   readonly inputHint?: string
   /** The list is only read. */
   readonly disableSelect?: boolean
-  /** Closes the top screen; the picker calls it before it hands the choice over. */
-  readonly onBack: () => void
+  /** Where it is drawn inside a screen, it cannot close itself: this is called before `onSelect`. */
+  readonly onBack?: () => void
   readonly onSelect: (choice: string) => void
 }
 
 /** Picks one text out of a list: pushed as a screen, or drawn inside one under its route. */
-export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...props }: Props) {
+export function AssetInfoSingleSelect({ navigation, route, onSelect, ...props }: Props) {
+  const { onBack = navigation.pop } = props
   const { dataList, disableSelect } = props
   const { search, searchBar } = useSearchText()
   const choices = useMemo(() => choicesFor(dataList, search), [dataList, search])
 
   const choose = useCallback(
     (choice: string) => {
+      if (!isOnTop(navigation)) return
       onBack()
       onSelect(choice)
     },
-    [onBack, onSelect],
+    [navigation, onBack, onSelect],
   )
 
   const typeOwn = () =>
@@ -46,9 +49,8 @@ export function AssetInfoSingleSelect({ navigation, route, onBack, onSelect, ...
       passProps: {
         title: props.inputTitle,
         hint: props.inputHint,
-        onBack,
         onSelect: (text: string) => {
-          navigation.pop(2)
+          onBack()
           onSelect(text)
         },
       },

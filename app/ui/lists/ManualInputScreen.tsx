@@ -2,27 +2,29 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 
 type Props = SceneProps & {
   readonly title?: string
   readonly hint?: string
-  readonly onBack: () => void
   readonly onSelect: (text: string) => void
 }
 
 /** Takes a value that the list of choices lacks. */
-export function ManualInputScreen({ title, hint, onBack, onSelect, ...screen }: Props) {
+export function ManualInputScreen({ title, hint, onSelect, ...screen }: Props) {
   const [text, setText] = useState('')
   const value = text.trim()
+  const handOver = useHandOver()
 
   return (
     <Screen
       {...screen}
       title={title}
-      onBack={onBack}
-      actions={[{ label: '完成', onPress: () => onSelect(value), isDisabled: value === '' }]}
+      actions={[
+        { label: '完成', onPress: handOver(() => onSelect(value)), isDisabled: value === '' },
+      ]}
     >
       <View style={styles.box}>
         <PlainTextInput

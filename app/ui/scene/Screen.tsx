@@ -5,6 +5,7 @@ import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import type { ToolbarContent } from '@/app/ui/widgets/ToolbarFrame'
 import { useScreenLife } from './backHandler'
 import type { SceneProps } from './scene'
+import { isOnTop } from './useHandOver'
 
 type Props = SceneProps &
   Pick<ToolbarContent, 'title' | 'titleSuffix' | 'titleClick' | 'actions'> & {
@@ -21,6 +22,10 @@ export function Screen({ navigation, route, navIcon = 'back', ...props }: Props)
   const { title, titleSuffix, titleClick, actions, style, children } = props
   const { onBack = () => navigation.pop() } = props
   useScreenLife(navigation, route.id, onBack)
+  /** A tap that comes while another screen is already coming in, or this one going, is none. */
+  const onlyOnTop = (act: () => void) => () => {
+    if (isOnTop(navigation)) act()
+  }
   return (
     <View style={[styles.screen, { backgroundColor: appTheme.vhBgLayout }, style]}>
       <Toolbar
@@ -28,8 +33,8 @@ export function Screen({ navigation, route, navIcon = 'back', ...props }: Props)
         titleSuffix={titleSuffix}
         titleClick={titleClick}
         navIcon={navIcon}
-        onIconClicked={onBack}
-        actions={actions}
+        onIconClicked={onlyOnTop(onBack)}
+        actions={actions?.map(action => ({ ...action, onPress: onlyOnTop(action.onPress) }))}
       />
       {children}
     </View>

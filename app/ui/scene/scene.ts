@@ -22,7 +22,8 @@ export type SceneRecord = {
 /** What the app uses of the stack navigator. */
 export type Navigation = {
   readonly push: (route: 'PageWarpper', scene: SceneRecord) => void
-  readonly pop: (count?: number) => void
+  /** Closes this screen, once, and no other one, also while it lies below another. */
+  readonly pop: () => void
   readonly popToTop: () => void
   readonly canGoBack: () => boolean
   readonly reset: (state: { index: number; routes: { name: string }[] }) => void

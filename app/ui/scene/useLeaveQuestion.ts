@@ -2,16 +2,21 @@ import { useEffect } from 'react'
 import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { useScene } from './scene'
+import { markUnsaved } from './unsavedWork'
 
 /** The way back from a screen, for its `onBack`: what was entered is not dropped without a question. */
 export function useLeaveQuestion(isUnsaved: boolean): () => void {
   const { navigation } = useScene()
 
-  // The swipe from the edge would not ask.
   useEffect(() => {
     if (!isUnsaved) return
+    const forget = markUnsaved()
+    // The swipe from the edge would not ask.
     navigation.setOptions?.({ gestureEnabled: false })
-    return () => navigation.setOptions?.({ gestureEnabled: true })
+    return () => {
+      forget()
+      navigation.setOptions?.({ gestureEnabled: true })
+    }
   }, [navigation, isUnsaved])
 
   return () => {

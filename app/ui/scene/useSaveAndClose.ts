@@ -1,22 +1,12 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { useScene } from './scene'
 
-/**
- * Saves behind a spinner, and closes the screen if that succeeds. A second tap does nothing, and a
- * user who has gone back meanwhile loses no further screen.
- */
+/** Saves behind a spinner, and closes the screen if that succeeds. A second tap does nothing. */
 export function useSaveAndClose() {
   const { navigation, showSpinner, hideHud } = useScene()
-  const isOpen = useRef(false)
   const isSaving = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
 
   return async (save: () => Promise<boolean>): Promise<void> => {
     if (isSaving.current) return
@@ -29,6 +19,6 @@ export function useSaveAndClose() {
     })
     isSaving.current = false
     hideHud()
-    if (isSaved && isOpen.current) navigation.pop()
+    if (isSaved) navigation.pop()
   }
 }
