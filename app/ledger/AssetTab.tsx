@@ -11,7 +11,7 @@ import { OfflineView } from '@/app/ui/widgets/OfflineView'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { TicketList } from '@/modules/inventory-ticket'
 import { mayReadLedger, mayReadStocktaking } from './rights'
-import { TabPages } from './TabPages'
+import { TabPages } from '@/app/ui/widgets/TabPages'
 import { LedgerPage } from './tree/LedgerPage'
 import { useHierarchy } from './tree/useHierarchy'
 

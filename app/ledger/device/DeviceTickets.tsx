@@ -7,7 +7,7 @@ import { selectCustomer } from '@/app/core/session/customerSlice'
 import { RefreshList } from '@/app/ui/lists/RefreshList'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
-import { useTabAnswer } from './useTabAnswer'
+import { useTabAnswer } from '@/app/core/session/useTabAnswer'
 
 export type DeviceTicketsProps = {
   readonly id: Id

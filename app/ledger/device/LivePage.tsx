@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import type { Id } from '@/app/core/common/id'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
-import { PulledPage } from '@/app/ledger/PulledPage'
+import { PulledPage } from '@/app/ui/widgets/PulledPage'
 import { FoldingCard } from './FoldingCard'
 import { LivePoint } from './LivePoint'
 import { askGroups, KIND, type Parameter, type ParameterGroup } from './parameters'

@@ -6,13 +6,13 @@ import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { PulledPage } from '@/app/ledger/PulledPage'
+import { PulledPage } from '@/app/ui/widgets/PulledPage'
 import { FoldingCard } from './FoldingCard'
 import { ParameterRow } from './ParameterRow'
 import { valueText, type Parameter } from './parameters'
 import { askRuntime, isEmptyRuntime } from './runtime'
 import { TripCurve } from './TripCurve'
-import { useTabAnswer } from './useTabAnswer'
+import { useTabAnswer } from '@/app/core/session/useTabAnswer'
 
 type Props = {
   readonly id: Id

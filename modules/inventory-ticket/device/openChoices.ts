@@ -1,8 +1,8 @@
 import { AssetInfoSingleSelect } from '@/app/ui/lists/AssetInfoSingleSelect'
+import { ManyChoices } from '@/app/ui/lists/ManyChoices'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { joined } from '@/modules/ticket-kit/texts/joined'
-import { ManyChoices } from './ManyChoices'
 
 type Inputs = {
   /** What the form calls it. */
@@ -23,7 +23,6 @@ export const openOneChoice = (
     passProps: {
       title: titleOf(name),
       dataList: choices,
-      onBack: () => navigation.pop(),
       onSelect: onChoose,
     },
   })

@@ -1,5 +1,6 @@
-import { useRef, useState, type ReactNode } from 'react'
+import { useContext, useRef, useState, type ReactNode } from 'react'
 import { useWindowDimensions, type ScrollView } from 'react-native'
+import { PageIsShown } from '@/app/core/common/shownPage'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { MaintainContainerView } from '@/app/ui/widgets/MaintainContainerView'
 import { TabSwitchBar } from '@/app/ui/widgets/TabSwitchBar'
@@ -18,6 +19,7 @@ type Props = {
 /** Pages under the tabs that lead to them. Each is made when it is first shown, and then kept. */
 export function TabPages({ tabs, isUnderBar }: Props) {
   const { width } = useWindowDimensions()
+  const isShown = useContext(PageIsShown)
   const pager = useRef<ScrollView>(null)
   const [shown, show] = useState(0)
   const [made, setMade] = useState<ReadonlySet<number>>(new Set([shown]))
@@ -42,7 +44,14 @@ export function TabPages({ tabs, isUnderBar }: Props) {
         onSwitchItem={({ extra }) => select(tabs.indexOf(extra))}
       />
       <MaintainContainerView scrollViewRef={pager}>
-        {tabs.map(({ draw }, index) => made.has(index) && draw(index === shown))}
+        {tabs.map(
+          ({ draw }, index) =>
+            made.has(index) && (
+              <PageIsShown key={index} value={isShown && index === shown}>
+                {draw(index === shown)}
+              </PageIsShown>
+            ),
+        )}
       </MaintainContainerView>
     </>
   )

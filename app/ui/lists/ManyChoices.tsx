@@ -1,13 +1,14 @@
 import { useState } from 'react'
 import { FlatList, Pressable, StyleSheet } from 'react-native'
+import { localStr } from '@/app/core/texts/localization'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { TickMark } from '@/app/ui/widgets/TickMark'
-import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { useRoomBelow } from '@/platform/edges'
 
 type Props = SceneProps & {
@@ -25,6 +26,7 @@ export function ManyChoices({ title, choices, onDone, ...props }: Props) {
     const others = chosen.filter(each => each !== choice)
     setChosen(others.length < chosen.length ? others : [...chosen, choice])
   }
+  const handOver = useHandOver()
   const paddingBottom = useRoomBelow()
   return (
     <Screen
@@ -35,10 +37,7 @@ export function ManyChoices({ title, choices, onDone, ...props }: Props) {
         {
           label: localStr('lang_toolbar_ok'),
           testID: 'choices.done',
-          onPress() {
-            navigation.pop()
-            onDone(chosen)
-          },
+          onPress: handOver(() => onDone(chosen)),
         },
       ]}
     >
