@@ -17,6 +17,15 @@ function presentAnswers(): Map<string, unknown> {
   return answers
 }
 
+/** What the store holds from earlier starts counts no more than memory once that was forgotten. */
+let readsStore = true
+
+/** After an answer that could not be drawn: the next requests show nothing but fresh ones. */
+export function forgetAnswers(): void {
+  answers = new Map()
+  readsStore = false
+}
+
 /** Their answers outlive the process, so that a screen has something to show offline. */
 const STORED_FAMILIES = ['/getDashboardDesignList', '/common/']
 
@@ -62,7 +71,7 @@ export function answerMemory(request: ApiRequest, asker: Asker) {
     /** Hands over the last answer: at once from memory, a moment later from the store, or never. */
     recall(onAnswer: (answer: unknown) => void): void {
       if (remembered.has(key)) return onAnswer(remembered.get(key))
-      if (!isStored) return
+      if (!isStored || !readsStore) return
       void readStored(key).then(stored => {
         if (stored === undefined) return
         // The same request, sent twice, may have been answered meanwhile.

@@ -1,5 +1,7 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { PageIsShown } from '@/app/core/common/shownPage'
+import { ErrorBoundary } from '@/app/ui/widgets/ErrorBoundary'
 
 export type TabPagerHandle = { readonly setPage: (page: number) => void }
 
@@ -47,7 +49,11 @@ export function TabPager({ totalPage, initialPage, renderPage, onPageSelected, r
           accessibilityElementsHidden={index !== page}
           importantForAccessibility={index === page ? 'auto' : 'no-hide-descendants'}
         >
-          <KeptPage make={() => renderPage(index, first)} />
+          <PageIsShown value={index === page}>
+            <ErrorBoundary>
+              <KeptPage make={() => renderPage(index, first)} />
+            </ErrorBoundary>
+          </PageIsShown>
         </View>
       ))}
     </View>
