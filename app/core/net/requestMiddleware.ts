@@ -7,6 +7,13 @@ import { isUnreached } from '@/app/core/session/userFailures'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { defaultFetch, type ApiRequest } from './networkClient'
 import { answerMemory, guard } from './responseCache'
+import { sureWrite, type Find } from './sureWrite'
+
+/** What of a call concerns the request alone. */
+type OwnFields = Pick<ApiRequest, 'session'> & {
+  /** For a write: looks, where no answer came, whether the service has done it, and answers that. */
+  readonly find?: Find
+}
 
 type Next = (action: unknown) => unknown
 type Outcome = { readonly response: unknown } | { readonly error: unknown }
@@ -38,7 +45,7 @@ let lastRequestId = 0
 async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
   const [asked, succeeded, failed] = call.types
   // Whose request it is concerns the network client alone.
-  const { session: caller, ...shown } = call as ApiCallAction & Pick<ApiRequest, 'session'>
+  const { session: caller, find, ...shown } = call as ApiCallAction & OwnFields
   const stamped = { ...shown, requestId: (lastRequestId += 1) }
   const asking = { ...stamped, type: asked }
   noteSession(asking)
@@ -78,7 +85,9 @@ async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
     if (!isAnswered && !isOver()) show(response)
   })
 
-  const outcome: Outcome = await defaultFetch(request).then(
+  const send = () => defaultFetch(request)
+  const key = JSON.stringify([call.url, body])
+  const outcome: Outcome = await (find ? sureWrite({ key, send, find }) : send()).then(
     response => ({ response: guard(response) }),
     error => ({ error }),
   )

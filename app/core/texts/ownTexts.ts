@@ -6,6 +6,10 @@ const ownTexts = {
   app_load_failed: { en: 'Could not load', zh: '加载失败' },
   app_retry: { en: 'Retry', zh: '重试' },
   app_save_failed: { en: 'Could not save', zh: '保存失败' },
+  app_maybe_done: {
+    en: 'The connection broke. It may be done already: please look before you try again.',
+    zh: '连接已中断，操作可能已经完成，请先查看再重试。',
+  },
   app_leave_unsaved: {
     en: 'What you have entered is not saved yet. Leave all the same?',
     zh: '您填写的内容尚未保存，确定离开吗？',
