@@ -20,9 +20,9 @@ import { checkPermission } from './permissions'
 
 /**
  * media: pictures and documents by storage key; documents: the app's own documents folder (the same
- * folder on phones); attachments: file attachments by file name.
+ * folder on phones); attachments: file attachments by file name; drafts: what was entered and not saved.
  */
-export type Folder = 'media' | 'documents' | 'attachments'
+export type Folder = 'media' | 'documents' | 'attachments' | 'drafts'
 
 export type Download = {
   readonly url: string
@@ -40,6 +40,7 @@ const FOLDERS: Readonly<Record<Folder, string>> = {
   documents: documentDirectory ?? '',
   // iPhones take back the room of their caches when they need it.
   attachments: `${isIphone ? cacheDirectory : documentDirectory}attachments/`,
+  drafts: `${documentDirectory}drafts/`,
 }
 
 /**

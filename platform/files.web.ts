@@ -9,7 +9,7 @@ const ROOT = 'file:///'
 const isOwn = (address: string) => address.startsWith(ROOT)
 
 export const pathIn = (folder: Folder, name: string): string =>
-  `${ROOT}${folder === 'attachments' ? folder : 'documents'}/${encodeURIComponent(name)}`
+  `${ROOT}${folder === 'media' ? 'documents' : folder}/${encodeURIComponent(name)}`
 
 /** No browser moves its files. */
 export const localAddress = (path: string): string => path

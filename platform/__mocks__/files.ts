@@ -10,7 +10,7 @@ function textAt(path: string): string {
 }
 
 export const pathIn = (folder: Folder, name: string): string =>
-  `file:///${folder === 'attachments' ? folder : 'documents'}/${encodeURIComponent(name)}`
+  `file:///${folder === 'media' ? 'documents' : folder}/${encodeURIComponent(name)}`
 
 export const localAddress = (path: string): string => path
 

@@ -35,6 +35,16 @@ export function listOf<T>(action: AppAction): readonly T[] {
   return Array.isArray(payload) ? payload : []
 }
 
+/** A list in a record; services send null where a list would be empty. */
+export function listIn<R extends object, K extends keyof R>(
+  record: R | null | undefined,
+  field: K,
+): readonly ItemOf<R[K]>[] {
+  const value: unknown = record?.[field]
+  return Array.isArray(value) ? value : []
+}
+type ItemOf<L> = L extends readonly (infer Item)[] ? Item : never
+
 /** The service's failure code, or "" where the failure carries none. */
 export function errorCode(action: AppAction): string {
   const code = (action.error as { Error?: unknown } | null | undefined)?.Error

@@ -11,6 +11,10 @@ type AppEvents = {
   resetTicketListOperator: void
   resetAlarmOperator: void
   actionSheetItemClick: unknown
+  /** The user or the sync has changed something at the service: lists that show it are out of date. */
+  dataChanged: void
+  /** The service no longer knows the session that this phone works with. */
+  sessionEnded: void
   notificateAlarmUpdate: void
   notificateTicketUpdate: void
   TICKET_ABNORMAL_INIT_OK: void

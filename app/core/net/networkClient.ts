@@ -6,6 +6,7 @@ import { appInfo } from '@/app/core/session/appInfo'
 import { secureStore } from '@/app/core/session/secureStore'
 import type { CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
 import { customerHeaders, jsonHeaders } from './requestHeaders'
+import { sessionEpoch, tellSessionEnded } from '@/app/core/session/sessionEpoch'
 import { logExchange } from './requestLog'
 import { calcSignature, getUriHmac } from './signature'
 import { reportWhenSlow } from './slowReport'
@@ -105,11 +106,13 @@ export async function defaultFetch<T = unknown>(request: ApiRequest): Promise<T>
     'X-Signature': calcSignature(url, body),
   }
 
+  const epoch = sessionEpoch()
   const reply = await reportWhenSlow(host, url, () =>
     http({ url, method: request.verb, headers, body }),
   )
   if (reply.status === 204) return true as T
 
+  if (reply.status === 401 && caller[TOKENHEADER] && !request.session) tellSessionEnded(epoch)
   const answer = await readBody(reply, url)
   logExchange({ url, headers, body: request.body, reply: answer })
   const outcome = unwrapReply(reply.status, answer, reply.header('Set-Cookie'))

@@ -1,7 +1,7 @@
 import { errorCode, type AppAction } from '@/app/core/common/actions'
+import { ownReason, reasonOf } from '@/app/core/common/reasonOf'
 import type { Slice } from '@/app/core/common/slices'
 import { localStr } from '@/app/core/texts/localization'
-import { NETWORK_FAILURE } from '@/platform/http'
 
 /** A text for the user, or one of the codes "401", "403", "404", "503" and "008". */
 export type ErrorState = string | null
@@ -14,14 +14,12 @@ export function alertOf(action: AppAction): ErrorState {
   const { error } = action
   if (!error) return null
   if (typeof error === 'string') return error
-  const { message } = error as { message?: unknown }
-  if (typeof message === 'string' && message) {
-    return message === NETWORK_FAILURE ? localStr('lang_network_error') : message
-  }
+  const reason = ownReason(error)
+  if (reason) return reason
   const code = errorCode(action)
   if (SHOWN_CODES.includes(code)) return code
   if (code.length > 3) return code.endsWith('008') ? '008' : localStr('lang_unknown_error')
-  return null
+  return reasonOf(error) || null
 }
 
 /** The one place for failures of the whole app; the entry view turns them into alerts. */

@@ -1,0 +1,32 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { Provider } from 'react-redux'
+import { legacy_createStore as createStore } from 'redux'
+import { useKeptDraft } from './useKeptDraft'
+
+type Readings = { readonly oil: number }
+
+const open = (userId: number) => {
+  const store = createStore(() => ({ user: { user: { Id: userId } } }))
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
+  return renderHook(() => useKeptDraft<Readings>('inspection 15'), { wrapper })
+}
+
+test('entries outlive the app, for their own user, until they are given up', async () => {
+  const first = open(7)
+  await waitFor(() => expect(first.result.current.isRead).toBe(true))
+  for (const oil of [4, 41, 412]) act(() => first.result.current.keep({ oil }))
+  first.unmount()
+
+  const again = open(7)
+  await waitFor(() => expect(again.result.current.draft).toEqual({ oil: 412 }))
+  const other = open(8)
+  await waitFor(() => expect(other.result.current.isRead).toBe(true))
+  expect(other.result.current.draft).toBeUndefined()
+
+  act(() => again.result.current.forget())
+  again.unmount()
+  const last = open(7)
+  await waitFor(() => expect(last.result.current.isRead).toBe(true))
+  expect(last.result.current.draft).toBeUndefined()
+})
