@@ -2,6 +2,7 @@ import { privilege } from '@/app/core/session/privilege'
 import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { openToasts } from '@/app/ui/dialogs/toast'
 import type { SceneRecord } from '@/app/ui/scene/scene'
+import { markUnsaved } from '@/app/ui/scene/unsavedWork'
 import { offerNotice } from './clipboardNotice'
 import { handleOpenURL } from './deepLinks'
 import type { Frame } from './frame'
@@ -82,6 +83,17 @@ test.each<[string, () => void, string[], unknown[]]>([
   const found = opened().filter(([id]) => id !== 'open_before')
   expect([tabs, found]).toEqual([selected, expected])
   ends.forEach(end => end())
+})
+
+test('a notice closes what is open, but nothing that is unsaved', () => {
+  const editor = { id: 'editor', component: () => null }
+  screens = [editor]
+  const forget = markUnsaved()
+  push({ PushInfoType: 'job_bill', InfoKey: 8 })()
+  expect(opened().map(([id]) => id)).toEqual(['editor', 'notify_jobbill'])
+  forget()
+  push({ PushInfoType: 'job_bill', InfoKey: 9 })()
+  expect(opened().map(([id]) => id)).toEqual(['notify_jobbill'])
 })
 
 test('a second tap within a moment opens nothing more', () => {

@@ -1,3 +1,4 @@
+import { hasUnsavedWork } from '@/app/ui/scene/unsavedWork'
 import type { PushMessage } from '@/platform/notifications'
 import type { Frame } from './frame'
 import { gotoCommandBillDetail, gotoJobBillDetail, gotoTicketDetail } from './openers'
@@ -39,7 +40,8 @@ export function onNotificationOpened(frame: Frame, target: NotificationTarget): 
   const now = Date.now()
   if (now - lastOpened <= REPEATED_TAP) return
   lastOpened = now
-  if (!frame.navigation.canGoBack()) return handleNotification(frame, target)
+  const staysOpen = !frame.navigation.canGoBack() || hasUnsavedWork()
+  if (staysOpen) return handleNotification(frame, target)
   frame.navigation.popToTop()
   setTimeout(handleNotification, POP_TIME, frame, target)
 }

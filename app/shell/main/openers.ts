@@ -2,15 +2,16 @@ import { modulePrivileges, type ModulePrivilege } from '@/app/core/session/modul
 import { privilege } from '@/app/core/session/privilege'
 import { toast } from '@/app/ui/dialogs/toast'
 import type { Navigation } from '@/app/ui/scene/scene'
+import { hasUnsavedWork } from '@/app/ui/scene/unsavedWork'
 import { afterInteractions } from '@/platform/afterInteractions'
 import { detailDoors, type AlarmInputs, type WorkOrderInputs } from './detailDoors'
 
 const REFUSAL_SECONDS = 3.5
 const nothing = () => {}
 
-/** Lies directly above the frame: whatever was open goes first. */
+/** Lies directly above the frame: whatever was open goes first, unless it holds something unsaved. */
 function openAboveFrame(navigation: Navigation, open: () => void): void {
-  if (navigation.canGoBack()) navigation.popToTop()
+  if (navigation.canGoBack() && !hasUnsavedWork()) navigation.popToTop()
   afterInteractions(open)
 }
 

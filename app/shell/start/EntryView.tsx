@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { SceneHost } from '@/app/shell/host/SceneHost'
@@ -9,6 +8,7 @@ import { useEntryScene } from './entryScenes'
 import { useCurrentCustomer } from './useCurrentCustomer'
 import { useFailureAlerts } from './useFailureAlerts'
 import { useFollowUps } from './useFollowUps'
+import { useLoginAbove } from './useLoginAbove'
 import { useStartUp } from './useStartUp'
 
 const ROUTE = { id: '' }
@@ -33,11 +33,7 @@ export function EntryView({ navigation }: { readonly navigation: Navigation }) {
   const scene = useEntryScene(shown)
   const rights = useSelector(selectRights)
 
-  const isLoggedOut = shown === 'login'
-  useEffect(() => {
-    // Nothing that the ended session had open stays above the login.
-    if (isLoggedOut && navigation.canGoBack()) navigation.popToTop()
-  }, [isLoggedOut, navigation])
+  useLoginAbove(navigation, shown === 'login')
 
   if (!scene || (shown === 'selection' && isChoosing)) return launchPicture
   // Rights that were withdrawn while the stored user worked on end with the frame that had them.

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { loadUser, logout } from '@/app/login/userActions'
+import { onAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch } from '@/app/core/common/store'
 import { resetError } from '@/app/core/session/errorActions'
 import { selectError } from '@/app/core/session/errorSlice'
@@ -9,6 +10,7 @@ import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
 import type { Navigation } from '@/app/ui/scene/scene'
+import { hasUnsavedWork } from '@/app/ui/scene/unsavedWork'
 import { answerFailure } from './entryRules'
 
 /** Turns what reaches the error slot into alerts, wherever in the app it came from. */
@@ -16,6 +18,15 @@ export function useFailureAlerts(navigation: Navigation): void {
   const dispatch = useAppDispatch()
   const error = useSelector(selectError)
   const hasUser = Boolean(useSelector(selectUser))
+
+  // Not every request passes the store: what a screen asks by itself ends the session all the same.
+  useEffect(
+    () =>
+      onAppEvent('sessionEnded', () => {
+        dispatch({ type: 'SESSION_ENDED', error: { Error: '401' } })
+      }),
+    [dispatch],
+  )
 
   useEffect(() => {
     if (!error) return
@@ -28,7 +39,8 @@ export function useFailureAlerts(navigation: Navigation): void {
     // Only a record that has just come from the service holds the rights of today.
     const reload = async () => {
       const arrived = await dispatch(loadUser())
-      if (arrived === 'fresh') navigation.reset({ index: 0, routes: [{ name: 'Entry' }] })
+      if (arrived === 'fresh' && !hasUnsavedWork())
+        navigation.reset({ index: 0, routes: [{ name: 'Entry' }] })
     }
     const onPress = () => {
       dispatch(resetError())

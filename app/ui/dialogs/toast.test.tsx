@@ -44,6 +44,22 @@ test('a loading toast stays until dismissed; what follows a notice happens once'
   expect(screen.queryByText('加载中...')).toBeNull()
 })
 
+test('a notice takes the place of the one before, and leaves a loading toast alone', () => {
+  const first = jest.fn()
+  render(<OverlayHost />)
+  act(() => {
+    toast.showLoading()
+    toast.showInfo('一', first, 3)
+    toast.showInfo('二', undefined, 3)
+  })
+  after(500)
+  expect(first).toHaveBeenCalledTimes(1)
+  expect(screen.queryByText('一')).toBeNull()
+  expect(screen.getByText('二')).toBeVisible()
+  expect(screen.getByText('加载中...')).toBeVisible()
+  act(() => toast.dismiss())
+})
+
 test('a toast shows once, above an open sheet, and is spoken once', () => {
   const speak = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear()
   const tree = (isOpen: boolean) => (

@@ -31,7 +31,15 @@ function close(id: number) {
   closing.onClose?.()
 }
 
+const isNotice = ({ kind, isLeaving }: OpenToast) => kind !== 'loading' && !isLeaving
+
 function show(kind: ToastKind, text: string, isMasked = false, onClose?: () => void): number {
+  // Several notices at once would pile up until they cover what the user works on.
+  if (kind !== 'loading')
+    openToasts
+      .get()
+      .filter(isNotice)
+      .forEach(toast => close(toast.id))
   const id = ++lastId
   openToasts.set([...openToasts.get(), { id, kind, text, isMasked, isLeaving: false, onClose }])
   // Spoken here alone: most notices are gone before a phone reads what has appeared.

@@ -1,9 +1,12 @@
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { SESSION_ENDED, type ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 
-export const sayWhyNot = ({ msg }: ApiResult, unsaid = localStr('lang_network_error')): void =>
+export function sayWhyNot({ code, msg }: ApiResult, unsaid = localStr('lang_network_error')): void {
+  // The app says that by itself, and leads to the login.
+  if (code === SESSION_ENDED) return
   modalAlert.alert(localStr('lang_alert_title'), msg || unsaid)
+}
 
 /**
  * Whether the service or this phone has taken a change. If not, the user reads why: `unsaid` where

@@ -1,7 +1,7 @@
 import { http, type HttpReply } from '@/platform/http'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { isRecord } from '@/app/core/common/json'
-import { sessionEpoch } from '@/app/core/session/sessionEpoch'
+import { sessionEpoch, tellSessionEnded } from '@/app/core/session/sessionEpoch'
 import type { ModuleSession, ModuleSessionValues } from './moduleSession'
 import { customerHeaders, jsonHeaders } from '@/app/core/net/requestHeaders'
 import { logExchange } from '@/app/core/net/requestLog'
@@ -26,8 +26,11 @@ type RestClientOptions = {
   readonly sessionEvent: 'TICKET_ABNORMAL_INIT_OK' | 'TICKET_INVENTORY_INIT_OK'
 }
 
+/** As a number, the status of the session; as a text, the service says that a right is missing. */
+export const SESSION_ENDED = 401
+
 function failureOf(status: number): FailureText | null {
-  if (status === 401) return 'lang_http_401'
+  if (status === SESSION_ENDED) return 'lang_http_401'
   return status >= 500 || [204, 403, 404].includes(status) ? 'lang_server_error' : null
 }
 
@@ -65,6 +68,7 @@ export function createRestClient(options: RestClientOptions) {
     try {
       if (!asker.host) throw new Error('The module has no session yet.')
       const reply = await http({ url, method: verb, headers, body: bodyText })
+      if (reply.status === SESSION_ENDED) tellSessionEnded(epoch)
       const failure = failureOf(reply.status)
       if (failure) return { code: reply.status, msg: localStr(failure) }
 
