@@ -23,7 +23,7 @@ function openTab() {
 }
 
 test('the list waits for a network, finds the tickets, and outlives a failed reload', async () => {
-  const { answer, fail, waiting, scene } = openTab()
+  const { ask, answer, fail, waiting, scene } = openTab()
   expect(screen.getByText('Network connection failed. Click to retry.')).toBeVisible()
   expect(waiting()).toEqual([])
 
@@ -34,6 +34,7 @@ test('the list waits for a network, finds the tickets, and outlives a failed rel
   fireEvent.press(screen.getByRole('button', { name: 'View Ticket' }))
   expect(scene.navigation.push.mock.calls[0][1].passProps).toEqual({ ticketId: 't1' })
 
+  ask(loadAlarmList(QUERY))
   await act(async () => fail(loadAlarmList(QUERY)))
   expect(screen.getByTestId('alarms.row.7')).toBeVisible()
   expect(screen.getByRole('button', { name: 'Retry' })).toBeVisible()

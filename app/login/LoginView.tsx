@@ -8,7 +8,7 @@ import {
   View,
   type TextInput,
 } from 'react-native'
-import { localStr } from '@/app/core/texts/localization'
+import { localStr, type TextKey } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -29,7 +29,7 @@ type Props = {
 }
 
 /** Which field an error belongs to, and what is said there. */
-const HINTS: Readonly<Record<string, { readonly field: string; readonly text: string }>> = {
+const HINTS: Readonly<Record<string, { readonly field: string; readonly text: TextKey }>> = {
   UserNameIssure: { field: 'userName', text: 'lang_login_error_not_exist_account' },
   UserPasswordIssure: { field: 'password', text: 'lang_login_error_invalid_account' },
   UserLoginParamIssure: { field: 'password', text: 'lang_login_error_invalid_account' },

@@ -53,11 +53,13 @@ test('an alarm is resolved after a question, and stays open when that fails', as
 })
 
 test('a ticket can be made once the service says that there is none', async () => {
-  const { answer } = openDetail()
+  const { ask, answer } = openDetail()
   expect(screen.queryByText('Create Ticket')).toBeNull()
-  await act(async () =>
-    answer(loadAlarmList(firstQuery(AlarmType.yw)), { pageIndex: 1, list: [ALARM] }),
-  )
-  await act(async () => answer(loadAllTickets(['AL7'], AlarmType.yw), { list: [] }))
+  const list = loadAlarmList(firstQuery(AlarmType.yw))
+  ask(list)
+  await act(async () => answer(list, { pageIndex: 1, list: [ALARM] }))
+  const tickets = loadAllTickets(['AL7'], AlarmType.yw)
+  ask(tickets)
+  await act(async () => answer(tickets, { list: [] }))
   expect(screen.getByRole('button', { name: 'Create Ticket' })).toBeVisible()
 })

@@ -1,9 +1,18 @@
+import type { ApiCallAction } from '@/app/core/common/actions'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { loadNotices, markNoticeRead } from './noticeRequests'
 import { selectNotices } from './noticeSlice'
 
 test('counts the unread notices of all pages; only the service marks one as read', () => {
-  const { store, answer, fail } = renderWithStore(() => <></>)
+  const { store, ask, ...hand } = renderWithStore(() => <></>)
+  const answer = (call: ApiCallAction, response: unknown) => {
+    ask(call)
+    hand.answer(call, response)
+  }
+  const fail = (call: ApiCallAction, error?: unknown) => {
+    ask(call)
+    hand.fail(call, error)
+  }
   const list = () => selectNotices(store.getState()).notifyList
   const unread = (id: number) => ({ id, unread: true })
   expect(list().count).toBeUndefined()

@@ -1,13 +1,11 @@
 import type { Slice } from './slices'
 
-/** The store's places for features whose code comes with their first screen. */
-export const LATE_KEYS = [
-  'asset',
-  'alarm',
-  'notify',
-  'ticket',
-  'feedBack',
-  'monition',
+/**
+ * The store's places for features whose code comes with their first screen. These run before the slot
+ * for failures, and can restate theirs for the alert.
+ */
+export const BEFORE_ERROR = ['asset', 'alarm', 'notify', 'ticket', 'feedBack', 'monition'] as const
+export const BEHIND_ERROR = [
   'acidBucket',
   'airBottle',
   'inspection',
@@ -27,7 +25,7 @@ export const LATE_KEYS = [
   'alarmDetail',
   'home',
 ] as const
-type LateKey = (typeof LATE_KEYS)[number]
+type LateKey = (typeof BEFORE_ERROR)[number] | (typeof BEHIND_ERROR)[number]
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- slices of any state
 const joined = new Map<LateKey, Slice<any>>()
@@ -43,6 +41,10 @@ const held = (state: unknown) => (state === EMPTY ? undefined : state)
  * Answers the selector of its place.
  */
 export function joinStore<S>(key: LateKey, slice: Slice<S>): (root: unknown) => S {
+  // The alert would show the failure as it came, and nobody would know why.
+  if (slice.restateError && BEHIND_ERROR.some(late => late === key)) {
+    throw new Error(`The place "${key}" lies behind the slot for failures: it can restate none.`)
+  }
   // While developing, a changed file joins again: the later one has to win.
   if (joined.has(key)) console.error(`Two slices want the store's place "${key}".`)
   joined.set(key, slice)

@@ -50,7 +50,9 @@ export function combineSlices<T extends Slices>(slices: T): Slice<StateOf<T>> {
       })
       return changed ? (next as StateOf<T>) : state!
     },
-    restateError: (action, state) => inOrder(slices, state, action, () => {}).error,
+    ...(Object.values(slices).some(slice => slice.restateError) && {
+      restateError: (action, state) => inOrder(slices, state, action, () => {}).error,
+    }),
     effect(action, state) {
       inOrder(slices, state, action, (key, slice, seen) => slice.effect?.(seen, state?.[key]))
     },

@@ -4,9 +4,9 @@ import {
   getOperateBillPermission,
 } from './billPermissions'
 import { modulePrivileges } from './modulePrivileges'
-import { privilege } from './privilege'
+import { privilege, type Right } from './privilege'
 
-test.each<[string, readonly string[] | undefined, string | number, boolean]>([
+test.each<[string, readonly string[] | undefined, Right, boolean]>([
   ['the code as a text', ['10049'], '10049', true],
   ['the code as a number', ['10049'], 10049, true],
   ['the name of the code', ['10049'], 'OMTicketFull', true],

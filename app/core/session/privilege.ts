@@ -1,7 +1,9 @@
 import type { ModulePrivilege } from './modulePrivileges'
 
+type Code = `${number}`
+
 /** The privilege codes of a user for a customer; `codeMap` names those that the screens ask for. */
-export function createPrivileges<Name extends string>(codeMap: Readonly<Record<Name, string>>) {
+export function createPrivileges<Name extends string>(codeMap: Readonly<Record<Name, Code>>) {
   const codeOfName = new Map<string, string>(Object.entries(codeMap))
   let held: readonly string[] | undefined
 
@@ -13,7 +15,7 @@ export function createPrivileges<Name extends string>(codeMap: Readonly<Record<N
     /** Whether a list has arrived; it may be empty. */
     hasCodes: (): boolean => held !== undefined,
     /** Takes a name of the code map or a code. Everybody with a list may give feedback. */
-    hasAuth(nameOrCode: string | number): boolean {
+    hasAuth(nameOrCode: Name | number | Code): boolean {
       const text = String(nameOrCode)
       if (!held) return false
       return text === 'FeedbackPrivilegeCode' || held.includes(codeOfName.get(text) ?? text)
@@ -68,3 +70,6 @@ export const privilege = {
 
   showService: (): boolean => SERVICE_CODES.some(app.hasAuth),
 }
+
+/** A right by its name or its code: a mistyped one does not compile. */
+export type Right = Parameters<typeof app.hasAuth>[0]

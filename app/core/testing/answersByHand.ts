@@ -1,6 +1,5 @@
 import type { Middleware } from 'redux'
 import type { ApiCallAction } from '@/app/core/common/actions'
-import type { Dispatch } from '@/app/core/common/store'
 
 type Outcome = { readonly response: unknown } | { readonly error: unknown }
 type Waiting = { readonly key: string; readonly settle: (outcome: Outcome) => void }
@@ -29,20 +28,20 @@ export function answersByHand() {
     })
   }
 
-  function settle(dispatch: Dispatch, call: ApiCallAction, outcome: Outcome): void {
-    const find = () => waiting.findIndex(({ key }) => key === keyOf(call))
-    if (find() < 0) void dispatch(call)
-    waiting.splice(find(), 1)[0]!.settle(outcome)
+  function settle(call: ApiCallAction, outcome: Outcome): void {
+    const index = waiting.findIndex(({ key }) => key === keyOf(call))
+    const [asked] = index < 0 ? [] : waiting.splice(index, 1)
+    if (!asked) throw new Error(`Nobody has asked for ${call.url}.`)
+    asked.settle(outcome)
   }
 
   return {
     middleware,
-    answering: (dispatch: Dispatch) => ({
-      answer: (call: ApiCallAction, response: unknown) => settle(dispatch, call, { response }),
-      fail: (call: ApiCallAction, error: unknown = { Error: '500' }) =>
-        settle(dispatch, call, { error }),
+    answering: {
+      answer: (call: ApiCallAction, response: unknown) => settle(call, { response }),
+      fail: (call: ApiCallAction, error: unknown = { Error: '500' }) => settle(call, { error }),
       /** The paths of the requests that wait. */
       waiting: () => waiting.map(({ key }) => (JSON.parse(key) as unknown[])[1]),
-    }),
+    },
   }
 }

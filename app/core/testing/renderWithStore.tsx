@@ -1,10 +1,11 @@
-import { render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
-import { LATE_KEYS, latePlace } from '@/app/core/common/lateSlices'
+import type { ApiCallAction } from '@/app/core/common/actions'
+import { BEFORE_ERROR, BEHIND_ERROR, latePlace } from '@/app/core/common/lateSlices'
 import { combineSlices, runEffects } from '@/app/core/common/slices'
 import type { Dispatch } from '@/app/core/common/store'
 import { commonSlice } from '@/app/core/session/commonSlice'
@@ -18,7 +19,8 @@ import { testScene } from '@/app/ui/scene/testScene'
 import { answersByHand } from './answersByHand'
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
-const late = Object.fromEntries(LATE_KEYS.map(key => [key, latePlace(key)]))
+const places = (keys: readonly Parameters<typeof latePlace>[0][]) =>
+  Object.fromEntries(keys.map(key => [key, latePlace(key)]))
 
 type Surroundings = {
   readonly user?: UserRecord
@@ -28,7 +30,7 @@ type Surroundings = {
 
 /**
  * For tests: a screen in the real store, whose requests wait until `answer` or `fail` is called
- * with them. A call that nobody is waiting for is asked first.
+ * with them. The slices run in the order of the app's own store.
  */
 export function renderWithStore(
   draw: (props: SceneProps) => ReactElement,
@@ -36,9 +38,10 @@ export function renderWithStore(
 ) {
   const rootSlice = combineSlices({
     user: userSlice,
-    ...late,
+    ...places(BEFORE_ERROR),
     ...slices,
     error: errorSlice,
+    ...places(BEHIND_ERROR),
     common: commonSlice,
     customer: customerSlice,
   })
@@ -58,5 +61,7 @@ export function renderWithStore(
       </SafeAreaInsetsContext>
     </Provider>,
   )
-  return { store, scene, ...hand.answering(store.dispatch) }
+  /** For what the screen itself does not ask. */
+  const ask = (call: ApiCallAction) => act(() => void store.dispatch(call))
+  return { store, scene, ask, ...hand.answering }
 }

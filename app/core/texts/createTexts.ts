@@ -8,15 +8,18 @@ export type TranslationOf<T extends TextTable> = {
   readonly [K in keyof T]: T[K] extends string ? string : readonly string[]
 }
 
+/** The keys of a table's texts, without those of its lists. */
+export type TextKeyOf<T extends TextTable> = {
+  [K in keyof T]: T[K] extends string ? K : never
+}[keyof T]
+
 type Language = 'en' | 'zh'
 
 type Texts<T extends TextTable> = {
-  /** The text or the list of a key; a key that the tables lack answers itself. */
-  readonly localStr: <K extends keyof T | (string & {})>(
-    key: K,
-  ) => K extends keyof T ? (T[K] extends string ? string : readonly string[]) : string
+  /** The text or the list of a key. */
+  readonly localStr: <K extends keyof T>(key: K) => T[K] extends string ? string : readonly string[]
   /** The text of a key with "{0}", "{1}" and so on replaced by the values. */
-  readonly localFormatStr: (key: keyof T | (string & {}), ...values: unknown[]) => string
+  readonly localFormatStr: (key: keyof T, ...values: unknown[]) => string
   readonly getLanguage: () => Language
   /** The locale of the device's interface, such as "zh-Hans-CN". */
   readonly getInterfaceLanguage: () => string

@@ -24,7 +24,6 @@ test('the app finds shared texts, lists and its own texts', () => {
   expect(months).toHaveLength(12)
   expect(localStr('permissionAndroidCameraTitle')).toBe('')
   expect(localStr('app_back')).toBe('Back')
-  expect(localStr('constructor')).toBe('constructor')
   expect(localFormatStr('lang_profile_new_version_tip', '2.3.0')).toBe(
     'Please update to Amperio V2.3.0!',
   )

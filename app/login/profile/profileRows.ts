@@ -1,3 +1,4 @@
+import type { TextKey } from '@/app/core/texts/localization'
 import type { UserRecord } from '@/app/core/session/userRecord'
 
 type RowId = 'account' | 'displayName' | 'customer' | 'privacy' | 'terms' | 'deregister' | 'version'
@@ -5,7 +6,7 @@ type RowId = 'account' | 'displayName' | 'customer' | 'privacy' | 'terms' | 'der
 export type ProfileRow = {
   readonly id: RowId
   /** A key of the text tables. */
-  readonly title: string
+  readonly title: TextKey
   readonly value?: string
 }
 

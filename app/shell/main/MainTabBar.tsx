@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
-import { localFormatStr, localStr } from '@/app/core/texts/localization'
+import { localFormatStr, localStr, type TextKey } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -7,7 +7,7 @@ import { useEdges, useReach } from '@/platform/edges'
 import type { TabConfig, TabType } from './tabs'
 
 type Look = {
-  readonly label: string
+  readonly label: TextKey
   readonly normal: ImageSourcePropType
   readonly selected: ImageSourcePropType
 }

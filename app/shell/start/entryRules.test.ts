@@ -1,3 +1,4 @@
+import { localStr } from '@/app/core/texts/localization'
 import { answerFailure, onlyCustomer, whatToShow } from './entryRules'
 
 test.each([
@@ -10,11 +11,11 @@ test.each([
 })
 
 test.each([
-  ['403', true, { kind: 'alert', text: 'lang_permission_expired', then: 'reload' }],
-  ['008', true, { kind: 'alert', text: 'lang_account_deleted', then: 'reload' }],
+  ['403', true, { kind: 'alert', text: localStr('lang_permission_expired'), then: 'reload' }],
+  ['008', true, { kind: 'alert', text: localStr('lang_account_deleted'), then: 'reload' }],
   ['403', false, { kind: 'logout' }],
-  ['401', false, { kind: 'alert', text: 'lang_cookie_invalid', then: 'logout' }],
-  ['503', true, { kind: 'alert', text: 'lang_server_error', then: 'nothing' }],
+  ['401', false, { kind: 'alert', text: localStr('lang_cookie_invalid'), then: 'logout' }],
+  ['503', true, { kind: 'alert', text: localStr('lang_server_error'), then: 'nothing' }],
   ['404', true, { kind: 'alert', text: '404', then: 'nothing' }],
 ])('the failure %s (user known: %s)', (error, hasUser, answer) => {
   expect(answerFailure(error, hasUser)).toEqual(answer)

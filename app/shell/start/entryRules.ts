@@ -1,5 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import type { CustomerRow, Tenant } from '@/app/core/session/userRecord'
+import { localStr, type TextKey } from '@/app/core/texts/localization'
 
 export type Shown = 'launch' | 'login' | 'selection' | 'main'
 
@@ -18,18 +19,19 @@ type FailureAnswer =
       readonly then: 'reload' | 'logout' | 'nothing'
     }
 
-const EXPIRED: Readonly<Record<string, string>> = {
+const EXPIRED: Readonly<Record<string, TextKey>> = {
   '403': 'lang_permission_expired',
   '008': 'lang_account_deleted',
 }
 
-/** What follows a failure that reached the error slot; `text` is a key, or the message itself. */
+/** What follows a failure that reached the error slot. */
 export function answerFailure(error: string, hasUser: boolean): FailureAnswer {
   const expired = EXPIRED[error]
   if (expired)
-    return hasUser ? { kind: 'alert', text: expired, then: 'reload' } : { kind: 'logout' }
-  if (error === '401') return { kind: 'alert', text: 'lang_cookie_invalid', then: 'logout' }
-  const text = error === '503' ? 'lang_server_error' : error
+    return hasUser ? { kind: 'alert', text: localStr(expired), then: 'reload' } : { kind: 'logout' }
+  if (error === '401')
+    return { kind: 'alert', text: localStr('lang_cookie_invalid'), then: 'logout' }
+  const text = error === '503' ? localStr('lang_server_error') : error
   return { kind: 'alert', text, then: 'nothing' }
 }
 

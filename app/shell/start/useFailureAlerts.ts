@@ -49,7 +49,7 @@ export function useFailureAlerts(navigation: Navigation): void {
       if (answer.then === 'nothing') toast.dismiss()
     }
     const done = { text: localStr('lang_profile_alert_done'), onPress }
-    modalAlert.alert('', localStr(answer.text), [done], { cancelable: false })
+    modalAlert.alert('', answer.text, [done], { cancelable: false })
     // A user record that arrives while the alert shows must not open a second one.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [error])

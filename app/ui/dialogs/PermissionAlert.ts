@@ -1,4 +1,4 @@
-import { localStr } from '@/app/core/texts/localization'
+import { localStr, type TextKey } from '@/app/core/texts/localization'
 import { systemAlert } from '@/platform/alerts'
 
 export const PERMISSION_ALERT_TYPE = {
@@ -7,7 +7,7 @@ export const PERMISSION_ALERT_TYPE = {
   TPYE_PHOTO_WRITE: 'PERMISSION_ALERT_PHOTO_WRITE',
 } as const
 
-const TEXT_KEYS = new Map<string, { readonly title: string; readonly message: string }>([
+const TEXT_KEYS = new Map<string, { readonly title: TextKey; readonly message: TextKey }>([
   [
     PERMISSION_ALERT_TYPE.TPYE_CAMERA,
     { title: 'permissionAndroidCameraTitle', message: 'permissionAndroidCameraDesc' },

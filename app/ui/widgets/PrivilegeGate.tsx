@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { privilege } from '@/app/core/session/privilege'
+import { privilege, type Right } from '@/app/core/session/privilege'
 
-type Props = { readonly code?: string; readonly children: ReactNode }
+type Props = { readonly code?: Right; readonly children: ReactNode }
 
 /** Shows its content only to users who hold the privilege, as it stands at each drawing. */
 export function PrivilegeGate({ code, children }: Props) {

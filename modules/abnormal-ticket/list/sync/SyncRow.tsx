@@ -3,7 +3,7 @@ import { SYNC_STATUS, type SyncTask } from '@/app/tickets/data/offline/upload/ti
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { stateLabel } from '@/modules/ticket-kit/texts/labels'
-import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { localStr, type TextKey } from '@/modules/abnormal-ticket/texts/texts'
 import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
 import { periodText } from '@/app/ui/format/periodText'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -15,9 +15,9 @@ type Action = 'retry' | 'cover' | 'give_up'
 type Look = {
   readonly icon?: IconName
   readonly color?: 'vhYellow' | 'vhGreen' | 'vhRed'
-  readonly label?: string
+  readonly label?: TextKey
   /** What happened, where the user has to decide. */
-  readonly reason?: string
+  readonly reason?: TextKey
   readonly actions: readonly Action[]
 }
 
