@@ -52,6 +52,7 @@ async function main() {
   const checks = await Promise.all([
     runStep('Types', () => runProgram('tsc', ['--noEmit'])),
     runStep('Lint', () => runProgram('eslint', ['.', '--max-warnings', '0'])),
+    runStep('Layout', () => runProgram('prettier', ['--check', '--log-level', 'warn', '.'])),
   ])
   const all = [...checks.map(asOne), await runJest(), await walkJourneys()]
   const passed = all.reduce((sum, counts) => sum + counts.passed, 0)

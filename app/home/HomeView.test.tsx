@@ -38,7 +38,7 @@ test('a customer has an overview beside its dashboards, a place has dashboards a
 
   fireEvent.press(screen.getByTestId('home.place'))
   const { passProps } = scene.navigation.push.mock.calls[0][1]
-  act(() => passProps.onChoose({ id: 11, parentId: 10, name: 'Hall' }))
+  void act(() => passProps.onChoose({ id: 11, parentId: 10, name: 'Hall' }))
   expect(service.bodies(DASHBOARDS)).toEqual([{ ownerType: 1, ownerId: 11 }])
   await service.fail(DASHBOARDS)
   expect(screen.queryByText('Overview')).toBeNull()

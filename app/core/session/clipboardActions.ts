@@ -9,6 +9,6 @@ export const detectClipboard = (): Thunk => dispatch =>
 
 /** Clears the phone's clipboard at once, and with the action the notice that came from it. */
 export function emptyClipboard() {
-  secureStore.emptyClipboardContent()
+  void secureStore.emptyClipboardContent()
   return { type: 'RESET_CLIPBOARD' }
 }

@@ -99,6 +99,17 @@ const ownTexts = {
   app_holiday: { en: 'Holiday', zh: '节假日' },
   app_no_unit: { en: 'None', zh: '无' },
 
+  app_sign_title: { en: 'Signature', zh: '客户签名' },
+  app_sign_inspection: {
+    en: "Today's inspection has been completed. Please sign to accept.",
+    zh: '今日巡检任务已经完成，请签名验收:',
+  },
+  app_sign_place: { en: 'Horizontal handwritten signature', zh: '正楷手写横向签名' },
+  app_sign_again: { en: 'Rewrite', zh: '重写' },
+  app_sign_done: { en: 'Confirm', zh: '确认' },
+  app_sign_first: { en: 'Please sign before you confirm.', zh: '请先签名，再确认！' },
+  app_sign_failed: { en: 'The signature could not be sent.', zh: '签名上传失败' },
+
   app_choose_both_times: {
     en: 'Please choose both times.',
     zh: '请选择开始时间和结束时间',

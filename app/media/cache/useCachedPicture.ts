@@ -30,7 +30,7 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
     if (!key) return
     if (pictures.held(key)) return reportLoad()
     const leaving = new AbortController()
-    pictures
+    void pictures
       .load(key, leaving.signal)
       .catch(error => {
         console.warn('A picture cannot be kept on this phone.', error)

@@ -71,7 +71,7 @@ test('another album shows its own photos, and nothing ticked', async () => {
   tick('a')
   press('toolbar.title')
   const [, scene] = navigation.push.mock.calls[0]
-  act(() => scene.passProps.changeAlbum('Substation 4', '4'))
+  void act(() => scene.passProps.changeAlbum('Substation 4', '4'))
   await settle()
   expect(listPhotos).toHaveBeenLastCalledWith(expect.objectContaining({ album: '4' }))
   expect(screen.getByText('Substation 4')).toBeVisible()

@@ -18,8 +18,8 @@ export function useAlarmCounts(user: UserRecord | null): number {
   const tenantId = user?.tenantId
   useEffect(() => {
     if (!customerId || !isConnected() || !ALARM_CODES.some(privilege.hasAuth)) return
-    dispatch(loadAlarmCount('1', customerId))
-    dispatch(loadAlarmCount('2', customerId))
+    void dispatch(loadAlarmCount('1', customerId))
+    void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId, tenantId])
   return useSelector(selectCount)
 }

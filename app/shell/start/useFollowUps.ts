@@ -21,10 +21,10 @@ export function useFollowUps(): void {
 
   useEffect(() => {
     if (!hasUser || !isConnected()) return
-    dispatch(apiGetOssPath())
-    dispatch(loadCustomerList())
+    void dispatch(apiGetOssPath())
+    void dispatch(loadCustomerList())
     secureStore.getOssBucket(host => {
-      dispatch(checkVersion({ type: osName, env: isProduction(host) ? 'prod' : 'test' }))
+      void dispatch(checkVersion({ type: osName, env: isProduction(host) ? 'prod' : 'test' }))
     })
   }, [dispatch, hasUser])
 

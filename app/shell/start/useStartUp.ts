@@ -73,7 +73,7 @@ export function useStartUp(): void {
     announceConsent().catch(report)
     restoreHost(dispatch).catch(report)
     hideSplash()
-    secureStore.initEncVersion()
+    void secureStore.initEncVersion()
     return loadUserInTime(dispatch)
   }, [dispatch])
 }

@@ -30,14 +30,14 @@ test.each<[string, number | undefined, number]>([
 test('a loading toast stays until dismissed; what follows a notice happens once', () => {
   const leave = jest.fn()
   render(<OverlayHost />)
-  act(() => toast.showLoading())
+  void act(() => toast.showLoading())
   act(() => toast.showSuccess('提交成功', leave))
   after(100)
   act(() => toast.dismiss())
   after(60_000)
   expect(leave).toHaveBeenCalledTimes(1)
 
-  act(() => toast.showLoading())
+  void act(() => toast.showLoading())
   after(60_000)
   expect(screen.getByText('加载中...')).toBeVisible()
   act(() => toast.dismiss())
@@ -69,7 +69,7 @@ test('a toast shows once, above an open sheet, and is spoken once', () => {
     </>
   )
   render(tree(true))
-  act(() => toast.showLoading('正在提交'))
+  void act(() => toast.showLoading('正在提交'))
   expect(screen.getAllByText('正在提交')).toHaveLength(1)
   expect(screen.getByTestId('dialogs.sheet')).toContainElement(screen.getByText('正在提交'))
 

@@ -60,11 +60,11 @@ test('the end of the list loads the next page, but not while a load runs', () =>
   const paged = { ...list, nextPage, currentPage: 1, totalPage: 2, listData }
   const { rerender } = render(<PagedListView {...paged} isFetching />)
   const reachEnd = () => act(() => screen.getByTestId('list').props.onEndReached())
-  reachEnd()
+  void reachEnd()
   expect(nextPage).not.toHaveBeenCalled()
 
   rerender(<PagedListView {...paged} />)
-  reachEnd()
+  void reachEnd()
   expect(nextPage).toHaveBeenCalledTimes(1)
   expect(screen.getByText('加载中，请稍候...')).toBeVisible()
 })

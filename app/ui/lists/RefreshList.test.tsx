@@ -36,7 +36,7 @@ test.each<[string, number, number, number, string | null]>([
   ['ten rows are the least for small pages too', 8, 5, 0, null],
 ])('%s', (_, count, size, asked, footer) => {
   const { show, reachEnd, pullLoadMore } = openList(count, size)
-  reachEnd()
+  void reachEnd()
   expect(pullLoadMore).toHaveBeenCalledTimes(asked)
   show({ refreshing: asked > 0 })
   expect(!!screen.queryByText(MORE)).toBe(footer === MORE)
@@ -50,17 +50,17 @@ test('a page that comes back short ends the list until it is pulled', () => {
   show(short)
   expect(draw).not.toHaveBeenCalledWith(expect.objectContaining({ item: 'r0' }))
   expect(screen.getByText(NO_MORE)).toBeVisible()
-  reachEnd()
+  void reachEnd()
   expect(pullLoadMore).not.toHaveBeenCalled()
 
-  pull()
-  pull()
+  void pull()
+  void pull()
   expect(pullToRefresh).toHaveBeenCalledTimes(1)
   expect(screen.queryByText(NO_MORE)).toBeNull()
 
   act(() => jest.advanceTimersByTime(500))
   show({ ...short, refreshing: true })
-  pull()
+  void pull()
   expect(pullToRefresh).toHaveBeenCalledTimes(1)
 })
 
@@ -73,21 +73,21 @@ test('the last row is drawn again once others follow it', () => {
 
 test('a page that failed is not said to load, and is asked for again at the end', () => {
   const { show, reachEnd, pullLoadMore } = openList(20)
-  reachEnd()
+  void reachEnd()
   show({ refreshing: true })
   show({ refreshing: false })
   expect(screen.queryByText(MORE)).toBeNull()
   act(() => jest.advanceTimersByTime(500))
-  reachEnd()
+  void reachEnd()
   expect(pullLoadMore).toHaveBeenCalledTimes(2)
 })
 
 test('a list without further pages can be pulled after its end was reached', () => {
   const { show, reachEnd, pull, pullToRefresh } = openList(20)
   show({ pullLoadMore: undefined })
-  reachEnd()
+  void reachEnd()
   act(() => jest.advanceTimersByTime(500))
-  pull()
+  void pull()
   expect(pullToRefresh).toHaveBeenCalledTimes(1)
 })
 

@@ -3,8 +3,11 @@ import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { useScene } from './scene'
 
-/** Saves behind a spinner, and closes the screen if that succeeds. A second tap does nothing. */
-export function useSaveAndClose() {
+/**
+ * Saves behind a spinner, and closes the screen if that succeeds, or what `onClose` closes on it. A
+ * second tap does nothing.
+ */
+export function useSaveAndClose(onClose?: () => void) {
   const { navigation, showSpinner, hideHud } = useScene()
   const isSaving = useRef(false)
 
@@ -19,6 +22,8 @@ export function useSaveAndClose() {
     })
     isSaving.current = false
     hideHud()
-    if (isSaved) navigation.pop()
+    if (!isSaved) return
+    if (onClose) onClose()
+    else navigation.pop()
   }
 }

@@ -23,10 +23,10 @@ test('a later page that fails leaves the rows, and comes when it is asked for ag
   const hasRow = (id: number) => screen.queryByText(`Pump ${id}`) !== null
 
   await act(async () => answer(pageOf(1), { Items: [ticket(1)], PageCount: 2 }))
-  reachEnd()
+  void reachEnd()
   await act(async () => fail(pageOf(2)))
   expect(hasRow(1)).toBe(true)
-  reachEnd()
+  void reachEnd()
   expect(waiting()).toEqual([])
   fireEvent.press(screen.getByTestId('load.retry'))
   await act(async () => answer(pageOf(2), { Items: [ticket(2)], PageCount: 2 }))
