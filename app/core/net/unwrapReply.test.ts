@@ -12,6 +12,7 @@ test.each<[string, number, unknown, unknown]>([
   ['Code and Data', 200, { Code: '0', Data: user }, user],
   ['code "0" with a message', 200, { code: '0', msg: 'ok' }, { code: '0', msg: 'ok' }],
   ['code 0 alone', 200, { code: 0 }, null],
+  ['code "0" with a message and no data', 200, { code: '0', msg: 'ok', data: null }, null],
   ['no result and no error', 200, { Result: null, Error: '0' }, null],
 ])('%s is a result', (_, status, body, result) => {
   expect(unwrapReply(status, body, null)).toEqual({ result })
@@ -22,11 +23,13 @@ test.each<[string, number, unknown]>([
   ['a status record', 401, { Result: false, Error: '401', response: null }],
   ['Result with an error code', 200, { Result: user, Error: '050001212003' }],
   ['a code with a message', 200, { code: 'E1', msg: 'm' }],
-  ['an unknown record', 200, { anything: 1 }],
-  ['a list', 200, [1]],
-  ['null', 200, null],
+  ['a list with a bad status', 502, [1]],
 ])('%s is a failure', (_, status, body) => {
   expect(unwrapReply(status, body, null)).toEqual({ failure: body })
+})
+
+test.each([{ anything: 1 }, [1], null])('%j with a good status is not the service', body => {
+  expect(unwrapReply(200, body, null)).toEqual({ failure: new Error('Network request failed') })
 })
 
 test('retCode 9999 tells its message', () => {

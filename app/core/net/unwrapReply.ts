@@ -1,4 +1,5 @@
 import { isRecord } from '@/app/core/common/json'
+import { NETWORK_FAILURE } from '@/platform/networkFailure'
 
 /** What a reply means: the result without its envelope, or the reason of a failure. */
 export type Outcome = { readonly result: unknown } | { readonly failure: unknown }
@@ -18,8 +19,15 @@ function sessionToken(setCookie: string): string {
   return ` ; ${cookie}`
 }
 
+const ENVELOPE = ['retCode', 'code', 'Code', 'status', 'Error', 'error']
+const CONTENT = ['Result', 'result', 'data', 'Data']
+const isEnvelope = (body: unknown) =>
+  isRecord(body) && [...ENVELOPE, ...CONTENT].some(field => field in body)
+
 /** The service has several kinds of envelope; the first rule that knows the reply decides. */
 export function unwrapReply(status: number, body: unknown, setCookie: string | null): Outcome {
+  // A guest network answers anything with its own "OK": the service has not been reached.
+  if (status === 200 && !isEnvelope(body)) return { failure: new Error(NETWORK_FAILURE) }
   if (!isRecord(body)) return { failure: body }
   const { retCode, code, Error: errorCode, Result, message, msg } = body
 
@@ -39,6 +47,7 @@ export function unwrapReply(status: number, body: unknown, setCookie: string | n
   if (isPresent(body.data)) return { result: body.data }
   if (is200(code)) return { result: {} }
   if (isZero(body.Code) && isSet(body.Data)) return { result: body.Data }
+  if (isZero(code) && body.data === null) return { result: null }
   if (isSet(code) && (isSet(message) || isSet(msg))) {
     return isZero(code) ? { result: body } : { failure: body }
   }
