@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
+import { ErrorBoundary } from '@/app/ui/widgets/ErrorBoundary'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
 type Props = {
@@ -24,7 +25,9 @@ export const HomeCard = ({ title, control, height, children }: Props) => (
         {control}
       </View>
     )}
-    <View style={{ minHeight: height }}>{children}</View>
+    <View style={{ minHeight: height }}>
+      <ErrorBoundary>{children}</ErrorBoundary>
+    </View>
   </View>
 )
 

@@ -61,7 +61,6 @@ test('when the figures of a year do not load, none of another year stand in thei
   expect(service.bodies('/show/total')).toMatchObject([{ indicatorId: 5, year: thisYear() - 1 }])
   await service.fail('/show/total')
   expect(screen.queryByText('120')).toBeNull()
-  expect(screen.getByText('-%')).toBeVisible()
   expect(screen.getByText('Could not load')).toBeVisible()
 })
 

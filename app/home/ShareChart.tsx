@@ -48,9 +48,8 @@ export function ShareChart({ shares, total }: Props) {
         {slices.slice(0, isLong ? undefined : FEW).map(({ name, value, unit, color }, index) => (
           <View key={index} style={styles.share}>
             <View style={[styles.dot, { backgroundColor: color }]} />
-            <PlainText numberOfLines={1} style={styles.name}>
-              {name}
-            </PlainText>
+            {/* Whole: the names of kinds often differ in their last words alone. */}
+            <PlainText style={styles.name}>{name}</PlainText>
             <PlainText style={styles.value}>{textOf(value)}</PlainText>
             {unit && (
               <PlainText numberOfLines={1} style={styles.unit}>

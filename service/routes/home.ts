@@ -36,6 +36,8 @@ export const homeRoutes: Feature = (cloud, estate) => {
 
   cloud.post<Period>(`${REST}/asset/count`, period, ({ body, user }) => {
     const devices = devicesOf(ownCustomer(user, body.customerId))
+    // An installation without devices has no list of them either.
+    if (devices.length === 0) return answer({ assetCount: 0, assetDetail: null })
     const assetDetail = DEVICE_KINDS.map(assetName => ({
       assetName,
       assetCount: devices.filter(device => kindOf(device) === assetName).length,

@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react'
 import { useSelector } from 'react-redux'
+import { listIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
@@ -13,8 +14,8 @@ import { loadAssetCount, loadRunStatus } from './assetRequests'
 import { selectHome, type AssetCount, type RunStatus } from './homeSlice'
 
 /** The largest kinds first. */
-const kinds = ({ assetDetail = [] }: AssetCount) =>
-  [...assetDetail]
+const kinds = (count: AssetCount) =>
+  [...listIn(count, 'assetDetail')]
     .sort((one, other) => other.assetCount - one.assetCount)
     .map(({ assetName, assetCount }) => ({ name: assetName, value: assetCount }))
 

@@ -10,7 +10,8 @@ import { loadAssetCount, loadRunStatus } from './assetRequests'
 export type AssetCount = {
   readonly assetCount: number
   /** Missing where a customer has no assets. */
-  readonly assetDetail?: readonly { readonly assetName: string; readonly assetCount: number }[]
+  readonly assetDetail?:
+    readonly { readonly assetName: string; readonly assetCount: number }[] | null
 }
 export type RunStatus = {
   readonly normal: number

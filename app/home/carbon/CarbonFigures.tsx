@@ -1,37 +1,53 @@
 import { StyleSheet, View } from 'react-native'
+import { listIn } from '@/app/core/common/actions'
+import { localStr } from '@/app/core/texts/localization'
 import { colorAt } from '@/app/ui/charts/series'
 import { getPercentageFormatValue, toFixed } from '@/app/ui/format/unitFormatter'
+import { SvgIcon, type SvgPath } from '@/app/ui/icons/SvgIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { FigureRow } from '../FigureRow'
 
 const UNIT = 'tCO₂e'
+
+const TILE = '#65789B'
+const CLOUD: readonly SvgPath[] = [
+  {
+    d: 'M4.2 10.5A3.2 3.2 0 0 1 4.1 4.1 4.4 4.4 0 0 1 12.4 5a2.8 2.8 0 0 1-.3 5.5Z',
+    fill: 'white',
+  },
+  { d: 'M5 12h1.6v2.5H5ZM9.4 12H11v2.5H9.4Z', fill: 'white' },
+]
 
 type Category = { readonly name: string; readonly value: number; readonly rate: number | null }
 
 /** All amounts in tonnes. */
 export type CarbonReport = {
-  readonly totalTable?: {
-    readonly totalAmount?: number
-    readonly emissionCategory?: readonly Category[]
+  readonly totalTable?: null | {
+    readonly totalAmount?: number | null
+    readonly emissionCategory?: readonly Category[] | null
   }
 }
 
 type Props = NonNullable<CarbonReport['totalTable']>
 
 /** The emission of a year, and where it came from. */
-export const CarbonFigures = ({ totalAmount = 0, emissionCategory = [] }: Props) => (
+export const CarbonFigures = (table: Props) => (
   <>
-    <PlainText style={styles.total}>
-      {totalAmount.toFixed(2)}
-      <PlainText style={styles.unit}>{` ${UNIT}`}</PlainText>
-    </PlainText>
+    <FigureRow
+      sign={<SvgIcon paths={CLOUD} size={16} />}
+      color={TILE}
+      name={localStr('碳排放')}
+      value={(table.totalAmount ?? 0).toFixed(2)}
+      unit={UNIT}
+    />
     <View style={styles.bar}>
-      {emissionCategory.map(({ rate }, index) => (
+      {listIn(table, 'emissionCategory').map(({ rate }, index) => (
         <View key={index} style={{ flex: rate ?? 0, backgroundColor: colorAt(index) }} />
       ))}
     </View>
-    {emissionCategory.map(({ name, value, rate }, index) => (
+    {listIn(table, 'emissionCategory').map(({ name, value, rate }, index) => (
       <View key={index} style={styles.row}>
         <View style={[styles.dot, { backgroundColor: colorAt(index) }]} />
         <PlainText numberOfLines={2} style={styles.name}>
@@ -46,8 +62,6 @@ export const CarbonFigures = ({ totalAmount = 0, emissionCategory = [] }: Props)
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    total: { ...textRoles.figure, color: appTheme.vhTextTitle },
-    unit: { ...textRoles.body, color: appTheme.vhTextSecondary },
     bar: {
       flexDirection: 'row',
       gap: 2,

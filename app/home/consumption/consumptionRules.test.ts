@@ -20,8 +20,8 @@ const ANSWER: readonly ConsumptionMonth[] = [
 
 test('the shares of a year add up its months', () => {
   expect(yearShares(ANSWER)).toEqual([
-    { name: '照明', value: 3.5 },
-    { name: 'AC', value: 1000.46 },
+    { name: '照明', value: 3.5, unit: 'kWh' },
+    { name: 'AC', value: 1000.46, unit: 'kWh' },
   ])
 })
 

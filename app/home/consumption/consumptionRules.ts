@@ -30,6 +30,7 @@ export const yearShares = (answer: readonly ConsumptionMonth[]): Share[] =>
   purposesOf(answer).map(({ name, months }) => ({
     name,
     value: [...months.values()].reduce((total, value) => rounded(total + value), 0),
+    unit: 'kWh',
   }))
 
 /** A Chinese character is as wide as two Latin letters. */

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react'
+import { listIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { askService } from '@/app/core/net/askService'
 import { defaultFetch } from '@/app/core/net/networkClient'
@@ -13,12 +14,12 @@ const LAYOUT = '/bff/zt/rest/getDashboardViewLayout'
 
 async function loadDashboard(dashboardId: Id) {
   const url = `${LAYOUT}?dashboardId=${encodeURIComponent(dashboardId)}`
-  const [{ layoutModules = [] }, days] = await Promise.all([
-    defaultFetch<{ layoutModules?: readonly LayoutModule[] }>({ url, verb: 'get' }),
+  const [layout, days] = await Promise.all([
+    defaultFetch<{ layoutModules?: readonly LayoutModule[] | null }>({ url, verb: 'get' }),
     // Without the setting, the dashboard begins with today.
     askService('getRecentDays', { dashboardId }).catch(() => undefined),
   ])
-  return { widgets: widgetsOf(layoutModules), period: recentDays(days) }
+  return { widgets: widgetsOf(listIn(layout, 'layoutModules')), period: recentDays(days) }
 }
 
 /** The widgets of one dashboard, all about the same days. */

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
+import { listIn } from '@/app/core/common/actions'
 import { CacheableImage } from '@/app/media/cache/CacheableImage'
 import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -28,9 +29,9 @@ function Picture({ analysis }: Props) {
   )
 }
 
-function Shares({ analysis: { series = [] } }: Props) {
-  const shares = series.map(({ name = '', value, uomName }) => ({
-    name,
+function Shares({ analysis }: Props) {
+  const shares = listIn(analysis, 'series').map(({ name, value, uomName }) => ({
+    name: name ?? '',
     value: roundedValue(value) ?? 0,
     unit: uomName,
   }))

@@ -8,19 +8,19 @@ type AnalysisSeries = {
   readonly value?: Reading
   readonly uomName?: string
   /** One for each x. */
-  readonly data?: readonly Reading[]
+  readonly data?: readonly Reading[] | null
 }
 
 /** What the service says of a card; any part of it can be missing. */
 export type Analysis = {
-  readonly cardInfo?: {
+  readonly cardInfo?: null | {
     readonly name?: string
     /** One for each series. */
-    readonly referObjects?: readonly ReferObject[]
-    readonly dataConfig?: {
+    readonly referObjects?: readonly ReferObject[] | null
+    readonly dataConfig?: null | {
       /** "3" shows a grade. */
       readonly cardType?: string
-      readonly imgList?: readonly { readonly key?: string; readonly thumbUrl?: string }[]
+      readonly imgList?: readonly { readonly key?: string; readonly thumbUrl?: string }[] | null
       readonly cardIcon?: { readonly key?: string; readonly color?: string }
       readonly colorReverse?: boolean
       readonly CriticalValue1?: Reading
@@ -30,7 +30,7 @@ export type Analysis = {
       readonly advanceColor?: string
     }
   }
-  readonly originalData?: {
+  readonly originalData?: null | {
     readonly name?: string
     readonly value?: Reading
     readonly uomName?: string
@@ -39,8 +39,8 @@ export type Analysis = {
   readonly basisData?: number | null
   /** Against as many days before. */
   readonly relativeData?: number | null
-  readonly series?: readonly AnalysisSeries[]
-  readonly xAxis?: readonly (string | null)[]
+  readonly series?: readonly AnalysisSeries[] | null
+  readonly xAxis?: readonly (string | null)[] | null
 }
 
 /** Null where there is no number. */

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
 import { getPercentageFormatValue, toFixed } from '@/app/ui/format/unitFormatter'
-import { FigureRow } from './FigureRow'
+import { FigureRow } from '../FigureRow'
 import { IndicatorBar } from './IndicatorBar'
 import { barOf, type YearFigures } from './indicatorRules'
 import { RankLink } from '../ranking/RankLink'
@@ -28,14 +28,14 @@ export function IndicatorFigures({ name, unit, figures, onRank }: Props) {
   const value = realValue === null ? '-' : String(toFixed(realValue, 2))
   return (
     <>
-      <FigureRow glyph={INDICATOR} name={name} value={value} unit={unit}>
+      <FigureRow sign={INDICATOR} name={name} value={value} unit={unit}>
         {face && (
           <Image source={face.picture} aria-label={localStr(face.text)} style={styles.face} />
         )}
       </FigureRow>
-      <IndicatorBar bar={bar} targetText={`${targetValue} ${unit}`} />
+      <IndicatorBar bar={bar} targetText={`${toFixed(targetValue, 2)} ${unit}`} />
       <FigureRow
-        glyph={COMPLIANCE}
+        sign={COMPLIANCE}
         name={localStr('站点达标率')}
         value={getPercentageFormatValue(compliance)}
       >

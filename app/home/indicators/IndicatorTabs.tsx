@@ -6,15 +6,13 @@ import { selectCustomer } from '@/app/core/session/customerSlice'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { TabSwitchBar } from '@/app/ui/widgets/TabSwitchBar'
 import { ConsumptionCard } from '../consumption/ConsumptionCard'
 import { openRanking } from '../ranking/openRanking'
 import { IndicatorFigures } from './IndicatorFigures'
 import { ELECTRICITY, unitCode, type Indicator, type YearFigures } from './indicatorRules'
 import { loadYear } from './indicatorService'
-
-const UNKNOWN: YearFigures = { realValue: null, targetValue: null, compliance: null }
 
 type Props = {
   /** At least one. */
@@ -32,10 +30,8 @@ export function IndicatorTabs({ indicators, year, navigation }: Props) {
     () => Promise.all(indicators.map(({ id }) => loadYear({ customerId, hierarchyId }, id, year))),
     [customerId, hierarchyId, indicators, year],
   )
-  const { data, status, reload } = useOnlineAnswer(load)
-
+  const answer = useOnlineAnswer(load)
   const shown = indicators[index]!
-  const figures = data?.[index] ?? UNKNOWN
   return (
     <>
       <View style={styles.tabs}>
@@ -50,14 +46,20 @@ export function IndicatorTabs({ indicators, year, navigation }: Props) {
           onSwitchItem={({ value }) => setIndex(value)}
         />
       </View>
-      {status === 'failed' && <FailureNotice onRetry={() => void reload()} />}
-      <IndicatorFigures
-        name={shown.name ?? ''}
-        unit={unitCode(commodities, shown.uom)}
-        figures={figures}
-        onRank={() => openRanking(navigation, { indicatorId: shown.id, year })}
-      />
-      {(shown.type ?? figures.type) === ELECTRICITY && customerId && (
+      {/* As high while a year loads as when it has loaded. */}
+      <View style={styles.figures}>
+        <AnswerView {...answer}>
+          {years => (
+            <IndicatorFigures
+              name={shown.name ?? ''}
+              unit={unitCode(commodities, shown.uom)}
+              figures={years[index]!}
+              onRank={() => openRanking(navigation, { indicatorId: shown.id, year })}
+            />
+          )}
+        </AnswerView>
+      </View>
+      {(shown.type ?? answer.data?.[index]?.type) === ELECTRICITY && customerId && (
         <ConsumptionCard customerId={customerId} year={year} />
       )}
     </>
@@ -66,6 +68,7 @@ export function IndicatorTabs({ indicators, year, navigation }: Props) {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
+    figures: { minHeight: 164 },
     tabs: {
       marginTop: -12,
       marginBottom: 16,

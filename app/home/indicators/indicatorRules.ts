@@ -1,3 +1,4 @@
+import { listIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Commodity } from '@/app/core/session/commonSlice'
 
@@ -64,6 +65,8 @@ export function barOf({ realValue, targetValue, status, evaluation }: YearFigure
 
 /** The service names a unit by its id. An unknown id stands for itself. */
 export function unitCode(commodities: readonly Commodity[], uom: Id | null | undefined): string {
-  const unit = commodities.flatMap(({ uoms = [] }) => uoms).find(({ id }) => sameId(id, uom))
+  const unit = commodities
+    .flatMap(commodity => listIn(commodity, 'uoms'))
+    .find(({ id }) => sameId(id, uom))
   return unit?.code ?? String(uom ?? '')
 }

@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { loads } from '@/app/core/common/requests'
-import { askService } from '@/app/core/net/askService'
+import { askList, askService } from '@/app/core/net/askService'
 import { sortOut, type Indicator, type Indicators, type YearFigures } from './indicatorRules'
 
 /** Indicators are asked for by the customer and by the root of its places. */
@@ -16,7 +16,7 @@ export const loadUnits = loads('GET_ALL_UOM', () => ({
 
 export async function loadIndicators(owner: Owner): Promise<Indicators> {
   const body = { ...owner, hierarchyType: SITES, isSite: false }
-  return sortOut(await askService<readonly Indicator[]>('indicator/show/list/index', body))
+  return sortOut(await askList<Indicator>('indicator/show/list/index', body))
 }
 
 /** What the customer has come to in a year. */

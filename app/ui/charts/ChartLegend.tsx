@@ -20,7 +20,9 @@ export const ChartLegend = ({ series, readings }: Props) => (
           <PlainText style={styles.name}>{one.name}</PlainText>
         </View>
         {/* Its room is kept, so that the chart stays where it is under the finger. */}
-        <PlainText style={styles.value}>{readings[index]?.text || ' '}</PlainText>
+        <PlainText numberOfLines={1} style={styles.value}>
+          {readings[index]?.text || ' '}
+        </PlainText>
       </View>
     ))}
   </View>
@@ -37,7 +39,7 @@ const styles = amStyleProxy(() =>
       marginBottom: 6,
     },
     // Room for a value, so that no row breaks when one comes.
-    series: { minWidth: 80 },
+    series: { minWidth: 104 },
     item: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     mark: { width: 8, height: 2, borderRadius: 1 },
     name: { fontSize: 12, color: appTheme.vhTextPrimary },

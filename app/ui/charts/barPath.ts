@@ -19,7 +19,8 @@ export function columnOf(
   barWidth: number = WIDEST,
 ): Column {
   const step = Math.min(barWidth + GAP, (room * SHARE) / Math.max(1, count))
-  const width = Math.max(step - GAP, step * SHARE)
+  // Thinner than a point, a bar would be a shadow.
+  const width = Math.max(step - GAP, step * SHARE, 1)
   return { width, shift: count > 1 ? (index - (count - 1) / 2) * step : 0 }
 }
 

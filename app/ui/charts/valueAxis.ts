@@ -38,12 +38,15 @@ function roundDomain(reach: Side['reach']): Domain {
   return getMinMax([{ data: values.map(y => ({ x: 0, y })) }], false, [])
 }
 
+/** Where all values lie below 0, the depth counts. */
+const sizeOf = ([bottom, top]: Domain) => Math.max(top, -bottom) || 1
+
 /**
  * The domains of both axes, with one 0 for both: a right value lies where the left one does that
- * has the same share of its top.
+ * has the same share of its height or depth.
  */
 function shareZero(left: Domain, right: Domain): readonly [Domain, Domain] {
-  const ratio = left[1] > 0 && right[1] > 0 ? left[1] / right[1] : 1
+  const ratio = sizeOf(left) / sizeOf(right)
   const bottom = Math.min(left[0], right[0] * ratio)
   const top = Math.max(left[1], right[1] * ratio)
   return [
@@ -52,8 +55,11 @@ function shareZero(left: Domain, right: Domain): readonly [Domain, Domain] {
   ]
 }
 
+/** Between two round numbers of the left axis, those of the right one seldom are round. */
+const roughly = (value: number) => axisNumber(Number(value.toPrecision(3)))
+
 function placeAxis(axis: ValueAxis = {}, domain: Domain, ends: Domain, ticks?: readonly number[]) {
-  const { format = axisNumber } = axis
+  const { format = ticks ? roughly : axisNumber } = axis
   const scale = scaleLinear(domain, ends)
   const at = (value: number): number => scale(value)
   const shown = axis.ticks ?? ticks ?? scale.ticks(TICKS)

@@ -5,6 +5,7 @@ import { uniqueTickFormat } from '@/app/core/common/chartRange'
 import { categories, numbers } from './places'
 import type { Series, X } from './series'
 import { LABEL_GAP, textWidth } from './textWidth'
+import { spanFormat } from './timeTexts'
 
 export type XAxis = {
   /** Left out, every x is a category; they stand side by side in the order in which they come. */
@@ -21,9 +22,12 @@ export type Tick = { readonly at: number; readonly text: string }
 const TICKS = 5
 const DAY = 86_400_000
 
-function timeText(x: X, [start, end]: readonly [number, number]): string {
+/** At an axis, short: what is under the finger says its time in full. */
+function tickText(x: X, [start, end]: readonly [number, number]): string {
   const days = (end - start) / DAY
-  return dayjs(x).format(days <= 2 ? 'HH:mm' : days <= 300 ? 'MM-DD' : 'YYYY-MM')
+  return dayjs(x).format(
+    days <= 2 ? 'HH:mm' : days <= 300 ? 'MM-DD' : days <= 1500 ? 'YYYY-MM' : 'YYYY',
+  )
 }
 
 const numberTicks = (kind: 'numbers' | 'times', domain: readonly [number, number]) =>
@@ -58,17 +62,24 @@ export function placeX(
   const scale = scaleLinear(domain, [left + margin, right - margin])
   const at = (x: X): number => scale(places.of(x))
 
-  const format = axis.format ?? (kind === 'times' ? (x: X) => timeText(x, domain) : String)
+  const isTimes = kind === 'times' && !axis.format
+  const atAxis = isTimes ? (x: X) => tickText(x, domain) : (axis.format ?? String)
+  let inFull: ((x: X) => string) | undefined
+  const format = (x: X) => {
+    inFull ??= isTimes ? spanFormat(places.all().map(Number)) : atAxis
+    return inFull(x)
+  }
   const chosen = axis.ticks ?? (kind ? numberTicks(kind, domain) : everyFew(places.all()))
   const ticks = chosen.map((x, index): Tick => ({
     at: at(x),
-    text: uniqueTickFormat(x, index, chosen, format),
+    text: uniqueTickFormat(x, index, chosen, atAxis),
   }))
   const room = hasBars && min(pairs(places.all(), (one, next) => at(next) - at(one)))
   return {
     at,
     /** Each x once, from left to right. */
     all: places.all,
+    /** What the user reads of the place they point at. */
     format,
     /** Between two neighbours; only bars need to know. */
     room: room || right - left,

@@ -9,22 +9,23 @@ const WORKING_HOUR = 0.062
 const QUIET_HOUR = 0.0245
 
 /** A single day is shown by the hour, as far as it has come. */
-function moments(days: readonly Day[]) {
-  if (days.length > 1) return days.map(day => ({ day, at: day.start, share: 1 }))
-  return days.flatMap(day =>
+const moments = (days: readonly Day[]) =>
+  days.length > 1 ? days.map(day => ({ day, at: day.start, share: 1 })) : hoursOf(days)
+
+const hoursOf = (days: readonly Day[]) =>
+  days.flatMap(day =>
     Array.from({ length: Math.round(24 * day.passed) }, (_, hour) => ({
       day,
       at: day.start.add(hour, 'hour'),
       share: (hour >= 8 && hour <= 18 ? WORKING_HOUR : QUIET_HOUR) / day.passed,
     })),
   )
-}
 
 type Lines = Readonly<Record<string, (days: readonly Day[], share: number) => number>>
 
 /** Values over time; those that the meters did not send are missing. */
-export function trend(days: readonly Day[], lines: Lines) {
-  const all = moments(days)
+export function trend(days: readonly Day[], lines: Lines, isHourly = false) {
+  const all = isHourly ? hoursOf(days) : moments(days)
   return {
     xAxis: all.map(({ at }) => at.format('YYYY-MM-DD HH:mm:ss')),
     series: Object.entries(lines).map(([name, valueOf]) => ({

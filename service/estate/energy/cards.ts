@@ -1,4 +1,5 @@
 import { growth, trend, energyLine, type Question } from './analysis'
+import { daysOfYear } from './days'
 import { indicatorOf, yearOf } from './indicators'
 import { ALL_PURPOSES, energyOn } from './meters'
 
@@ -18,6 +19,8 @@ const icon = (key: string, color: string) => ({ cardIcon: { key, color } })
 const value = (name: string, uomName: string, amount: number) => ({
   originalData: { name, value: amount, uomName },
 })
+
+const YEARS = [2023, 2024, 2025, 2026]
 
 /** The cards that the dashboards are made of. */
 export const CARDS: Readonly<Record<number, Card>> = {
@@ -114,6 +117,40 @@ export const CARDS: Readonly<Record<number, Card>> = {
     units: [],
     dataConfig: { imgList: [{ key: 'photo-panel.png' }] },
     answer: () => ({}),
+  },
+  12: {
+    type: 'area',
+    name: '冷库用电与温度',
+    units: ['kWh', '℃'],
+    answer: ({ sites, days }) =>
+      trend(days, {
+        用电量: energyLine(sites, ['动力设备']),
+        冷库温度: ([day]) => day!.temperature / 10 - 21,
+      }),
+  },
+  13: {
+    type: 'column',
+    name: '逐时用电量',
+    units: ['kWh'],
+    answer: ({ sites, days }) => trend(days, { 用电量: energyLine(sites) }, true),
+  },
+  14: {
+    type: 'column',
+    name: '历年用电量',
+    units: ['MWh'],
+    answer: ({ sites }) => ({
+      xAxis: YEARS.map(year => `${year}-01-01 00:00:00`),
+      series: [
+        { name: '用电量', data: YEARS.map(year => energyOn(daysOfYear(year), sites) / 1000) },
+      ],
+    }),
+  },
+  // Nobody has given it a meter yet.
+  15: {
+    type: 'line',
+    name: '备用电源',
+    units: ['kWh'],
+    answer: () => ({ series: null, xAxis: null }),
   },
   11: { type: 'forecast', name: '用电预测', units: [], answer: () => ({}) },
 }

@@ -17,6 +17,7 @@ type Dashboard = {
 const OF_CUSTOMER: readonly Dashboard[] = [
   { name: '能源看板', kind: 1, recentDays: 30, rows: [[1, 2], [3], [4], [11, 7], [5]] },
   { name: '配电运行', kind: 1, recentDays: 7, rows: [[9, 10], [6], [8]] },
+  { name: '冷库与历年', kind: 1, recentDays: 7, rows: [[12], [13], [14], [15]] },
   { name: '展厅大屏', kind: 2, recentDays: 1, rows: [[4]] },
 ]
 const OF_SITE: readonly Dashboard[] = [

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -6,8 +6,9 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
 type Props = {
-  /** A character of the icon font "antfill". */
-  readonly glyph: string
+  /** A character of the icon font "antfill", or a picture of its own. */
+  readonly sign: string | ReactElement
+  readonly color?: string
   readonly name: string
   readonly value: string
   readonly unit?: string
@@ -15,10 +16,14 @@ type Props = {
 }
 
 /** A number with its name, behind a sign of what it is about. */
-export const FigureRow = ({ glyph, name, value, unit, children }: Props) => (
+export const FigureRow = ({ sign, color, name, value, unit, children }: Props) => (
   <View style={styles.row}>
-    <View style={styles.badge}>
-      <FontIcon type={glyph} font="antfill" size={20} color="white" />
+    <View style={[styles.badge, color !== undefined && { backgroundColor: color }]}>
+      {typeof sign === 'string' ? (
+        <FontIcon type={sign} font="antfill" size={20} color="white" />
+      ) : (
+        sign
+      )}
     </View>
     <View style={styles.texts}>
       <PlainText style={styles.name}>{name}</PlainText>
