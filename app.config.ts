@@ -55,6 +55,7 @@ const config: ExpoConfig = {
     './plugins/noBackup',
     './plugins/photoPermission',
     './plugins/plainHttp',
+    './plugins/oldIntent',
     ['expo-secure-store', { faceIDPermission: false }],
     // The app takes photos and no films: it needs no microphone.
     ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],

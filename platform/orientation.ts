@@ -4,4 +4,8 @@ import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation
 export const holdOrientation = (position: 'portrait' | 'landscape'): Promise<void> =>
   lockAsync(position === 'portrait' ? OrientationLock.PORTRAIT_UP : OrientationLock.LANDSCAPE)
 
-export const releaseOrientation = (): Promise<void> => unlockAsync()
+/** An iPhone that is let go while it is sideways may stay so: it turns upright first. */
+export async function releaseOrientation(): Promise<void> {
+  await holdOrientation('portrait')
+  await unlockAsync()
+}

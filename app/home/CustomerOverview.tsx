@@ -1,12 +1,12 @@
 import { useCallback } from 'react'
 import { useSelector } from 'react-redux'
 import { selectCustomer } from '@/app/core/session/customerSlice'
-import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { AssetCards } from './assets/AssetCards'
 import { CarbonCard } from './carbon/CarbonCard'
 import { IndicatorCard } from './indicators/IndicatorCard'
 import { loadIndicators } from './indicators/indicatorService'
+import { useHomeAnswer } from './useHomeAnswer'
 
 /** A customer's energy, emissions and assets. */
 export function CustomerOverview({ navigation }: { readonly navigation: Navigation }) {
@@ -15,7 +15,7 @@ export function CustomerOverview({ navigation }: { readonly navigation: Navigati
     () => loadIndicators({ customerId, hierarchyId }),
     [customerId, hierarchyId],
   )
-  const indicators = useOnlineAnswer(hierarchyId ? load : null)
+  const indicators = useHomeAnswer(hierarchyId ? load : null)
   return (
     <>
       <IndicatorCard indicators={indicators} navigation={navigation} />

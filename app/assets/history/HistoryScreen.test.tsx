@@ -44,7 +44,8 @@ test('energy is shown up to now, whatever day was shown before', () => {
   expect(service.bodies('tagHistory').at(-1)).toMatchObject({ step: 5 })
 })
 
-test('without a tag nothing is asked', () => {
+test('without a tag nothing is asked, and nothing is there', async () => {
   open()
+  expect(await screen.findByText('此时间段内无历史数据')).toBeVisible()
   expect(service.bodies('tagHistory')).toEqual([])
 })

@@ -29,8 +29,12 @@ export function HistoryScreen({ tagId, name, ...props }: SceneProps & HistoryInp
   const unit = givenUnit ?? ''
   const { Id: customerId } = useSelector(selectCustomer)
   const [period, show] = useState(today)
-  const ask = useCallback(() => askHistory(tagId!, period, customerId), [tagId, period, customerId])
-  const history = useOnlineAnswer(tagId === undefined ? null : ask)
+  const ask = useCallback(
+    // What is measured by no meter has no history.
+    async () => (tagId === undefined ? [] : askHistory(tagId, period, customerId)),
+    [tagId, period, customerId],
+  )
+  const history = useOnlineAnswer(ask)
 
   useEffect(() => {
     void holdOrientation('landscape')

@@ -5,6 +5,7 @@ import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { useIsConnected } from '@/app/core/session/reachability'
+import { useFreshness } from '@/app/core/session/useFreshness'
 import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
@@ -49,6 +50,9 @@ export function AssetCards({ customerId }: { readonly customerId: Id }) {
     void loadAssets()
     void loadRunning()
   }, [isOnline, loadAssets, loadRunning])
+
+  useFreshness(loadAssets)
+  useFreshness(loadRunning)
 
   return (
     <>

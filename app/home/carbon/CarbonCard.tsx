@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { selectCustomer } from '@/app/core/session/customerSlice'
-import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { getLanguage, localStr } from '@/app/core/texts/localization'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
@@ -13,6 +12,7 @@ import { openRanking } from '../ranking/openRanking'
 import { RankLink } from '../ranking/RankLink'
 import { thisYear, YearPicker } from '../YearPicker'
 import { CarbonFigures, type CarbonReport } from './CarbonFigures'
+import { useHomeAnswer } from '../useHomeAnswer'
 
 const REPORT = '/bff/comp-carbon/rest/homeOverview/yearreport/iso'
 
@@ -31,7 +31,7 @@ export function CarbonCard({ indicatorId, navigation }: Props) {
     const url = `${REPORT}?${place}&year=${year}&language=${getLanguage()}`
     return defaultFetch<CarbonReport>({ url, verb: 'get' })
   }, [RootId, year])
-  const answer = useOnlineAnswer(RootId ? load : null)
+  const answer = useHomeAnswer(RootId ? load : null)
 
   return (
     <HomeCard

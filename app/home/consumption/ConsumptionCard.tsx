@@ -2,7 +2,6 @@ import { useCallback, useMemo, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { askService } from '@/app/core/net/askService'
-import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { Chart } from '@/app/ui/charts/Chart'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -11,6 +10,7 @@ import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { ShareChart } from '../ShareChart'
 import { monthSeries, yearShares, type ConsumptionMonth } from './consumptionRules'
+import { useHomeAnswer } from '../useHomeAnswer'
 
 const VIEWS = ['年度分项用电量', '逐月分项用电量'] as const
 const [ANNUAL] = VIEWS
@@ -31,7 +31,7 @@ export function ConsumptionCard({ customerId, year }: Props) {
     const months = await askService<readonly ConsumptionMonth[]>('home/consumption', body)
     return Array.isArray(months) ? months : []
   }, [customerId, year])
-  const answer = useOnlineAnswer(load)
+  const answer = useHomeAnswer(load)
 
   return (
     <View style={styles.card}>

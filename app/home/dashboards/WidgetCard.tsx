@@ -2,12 +2,12 @@ import { useCallback } from 'react'
 import { useSelector } from 'react-redux'
 import { askService } from '@/app/core/net/askService'
 import { selectCustomer } from '@/app/core/session/customerSlice'
-import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { HomeCard } from '../HomeCard'
 import type { Analysis } from './analysis'
 import type { Period, Widget, WidgetKind } from './dashboardRules'
 import { WidgetView } from './WidgetView'
+import { useHomeAnswer } from '../useHomeAnswer'
 
 type Props = { readonly widget: Widget; readonly period: Period }
 
@@ -27,7 +27,7 @@ export function WidgetCard({ widget: { cardId, kind }, period: { from, to } }: P
     const answer = await askService<Analysis | readonly Analysis[]>('customAnalysis', body)
     return [answer].flat()[0] ?? {}
   }, [cardId, from, to, customerId])
-  const answer = useOnlineAnswer(customerId ? load : null)
+  const answer = useHomeAnswer(customerId ? load : null)
 
   // These say their names themselves, or need none.
   const hasTitle = kind !== 'card' && kind !== 'img'

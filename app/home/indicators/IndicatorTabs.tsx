@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { selectCommodities } from '@/app/core/session/commonSlice'
 import { selectCustomer } from '@/app/core/session/customerSlice'
-import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { TabSwitchBar } from '@/app/ui/widgets/TabSwitchBar'
 import { ConsumptionCard } from '../consumption/ConsumptionCard'
 import { openRanking } from '../ranking/openRanking'
+import { useHomeAnswer } from '../useHomeAnswer'
 import { IndicatorFigures } from './IndicatorFigures'
-import { ELECTRICITY, unitCode, type Indicator, type YearFigures } from './indicatorRules'
+import { ELECTRICITY, unitCode, type Indicator } from './indicatorRules'
 import { loadYear } from './indicatorService'
 
 type Props = {
@@ -30,7 +30,7 @@ export function IndicatorTabs({ indicators, year, navigation }: Props) {
     () => Promise.all(indicators.map(({ id }) => loadYear({ customerId, hierarchyId }, id, year))),
     [customerId, hierarchyId, indicators, year],
   )
-  const answer = useOnlineAnswer(load)
+  const answer = useHomeAnswer(load)
   const shown = indicators[index]!
   return (
     <>

@@ -12,6 +12,7 @@ import { selectCustomer } from '@/app/core/session/customerSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
@@ -39,14 +40,8 @@ export function NodePickerScreen({ onChoose, ...scene }: SceneProps & NodePicker
       }),
     [],
   )
-  const { navigation } = scene
-  const choose = useCallback(
-    (node: HierarchyNode) => {
-      navigation.pop()
-      onChoose(node)
-    },
-    [navigation, onChoose],
-  )
+  const handOver = useHandOver()
+  const choose = useMemo(() => handOver(onChoose), [handOver, onChoose])
   const reload = () => {
     if (customerId) void dispatch(loadHierarchyListV2(hierarchyBody(customerId)))
   }

@@ -1,32 +1,25 @@
 import { StyleSheet } from 'react-native'
 import { useWatched } from '@/app/core/common/watched'
-import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
-import { TopWindow } from '@/platform/topWindow'
 import { AlertBox } from './AlertBox'
-import { DialogCentre } from './DialogCentre'
-import { FadeOverlay } from './FadeOverlay'
 import { answerAlert, closeAlert, openAlerts, type OpenAlert } from './modalAlert'
+import { TopDialog } from './TopDialog'
 
 function AlertWindow({ alert }: { readonly alert: OpenAlert }) {
   const { id, title, message, buttons, isCancelable } = alert
   const onBack = () => {
     if (isCancelable) closeAlert(id)
   }
-  useBackPress(true, onBack)
   return (
-    <TopWindow label={title || message} onBack={onBack}>
-      <FadeOverlay visible />
-      <DialogCentre style={styles.room}>
-        <AlertBox
-          title={title}
-          message={message}
-          buttons={buttons}
-          onClick={index => answerAlert(id, index)}
-          look={styles}
-        />
-      </DialogCentre>
-    </TopWindow>
+    <TopDialog label={title || message} onBack={onBack}>
+      <AlertBox
+        title={title}
+        message={message}
+        buttons={buttons}
+        onClick={index => answerAlert(id, index)}
+        look={styles}
+      />
+    </TopDialog>
   )
 }
 
@@ -39,8 +32,6 @@ export function AlertLayer() {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    // Above the dimming layer.
-    room: { zIndex: 1000 },
     title: { fontSize: 16, fontWeight: 'bold', color: appTheme.vhTextPrimary },
     message: { fontSize: 13, color: appTheme.vhTextSecondary },
     buttonText: { fontSize: 16, color: appTheme.vhInfoNormal },

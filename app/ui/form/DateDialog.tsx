@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLanguage, localStr } from '@/app/core/texts/localization'
 import { DialogButtons } from '@/app/ui/dialogs/DialogButtons'
-import { DialogFrame } from '@/app/ui/dialogs/DialogFrame'
+import { TopDialog } from '@/app/ui/dialogs/TopDialog'
 import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -42,8 +42,9 @@ export function DateDialog({ mode = 'date', minimum, maximum, onCancel, ...props
   const { title = localStr(mode === 'time' ? 'app_choose_time' : 'lang_alarm_time_picker_title') } =
     props
   return (
-    <DialogFrame visible testID="date.dialog" onBack={onCancel}>
-      <View style={styles.box}>
+    // A filter's panel stays open below: an iPhone would open a second modal only after that.
+    <TopDialog label={title} onBack={onCancel}>
+      <View testID="date.dialog" style={styles.box}>
         <PlainText accessibilityRole="header" style={styles.title}>
           {title}
         </PlainText>
@@ -63,7 +64,7 @@ export function DateDialog({ mode = 'date', minimum, maximum, onCancel, ...props
           ]}
         />
       </View>
-    </DialogFrame>
+    </TopDialog>
   )
 }
 

@@ -1,0 +1,19 @@
+const { withMainActivity } = require('expo/config-plugins')
+
+const START = '    super.onCreate(null)\n'
+
+/**
+ * Android hands the intent that once started the app to every activity that it brings back: the link
+ * of last week would open again.
+ */
+const FORGET = `    val fromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
+    if (savedInstanceState != null || fromHistory != 0) intent.data = null
+`
+
+module.exports = config =>
+  withMainActivity(config, config => {
+    const { contents } = config.modResults
+    if (!contents.includes(START)) throw new Error('The native template starts in another way.')
+    config.modResults.contents = contents.replace(START, FORGET + START)
+    return config
+  })
