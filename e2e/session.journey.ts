@@ -29,25 +29,28 @@ journey('a session expires in use, and the unsent work waits for its user', asyn
   await app.see('有3项更改尚未上传，退出登录后将被删除。')
 })
 
-journey('a session expires over a log that is half written, and its user goes on there', async app => {
-  await app.open()
-  await logIn(app)
-  await app.tap('main.tab.ticket')
-  await app.tap('空压机频繁跳闸排查')
-  await app.tap('ticket.writeLog')
-  await app.type('note.text', '已更换接触器，')
+journey(
+  'a session expires over a log that is half written, and its user goes on there',
+  async app => {
+    await app.open()
+    await logIn(app)
+    await app.tap('main.tab.ticket')
+    await app.tap('空压机频繁跳闸排查')
+    await app.tap('ticket.writeLog')
+    await app.type('note.text', '已更换接触器，')
 
-  app.server.expireSessions()
-  await app.tap('note.save')
-  await app.see(EXPIRED)
-  await app.tap('好')
-  await logInAgain(app)
-  await app.see('note.save')
-  assert.equal(await app.find('note.text').inputValue(), '已更换接触器，')
-  await app.type('note.text', '已更换接触器，试运行正常。')
-  await app.tap('note.save')
-  await app.see('已更换接触器，试运行正常。')
-})
+    app.server.expireSessions()
+    await app.tap('note.save')
+    await app.see(EXPIRED)
+    await app.tap('好')
+    await logInAgain(app)
+    await app.see('note.save')
+    assert.equal(await app.find('note.text').inputValue(), '已更换接触器，')
+    await app.type('note.text', '已更换接触器，试运行正常。')
+    await app.tap('note.save')
+    await app.see('已更换接触器，试运行正常。')
+  },
+)
 
 journey('a session expires while its user looks for another customer', async app => {
   const user = userNamed('lin.yue')

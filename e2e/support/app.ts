@@ -1,4 +1,5 @@
 import type { Browser, Locator, Page, Request, Route } from 'playwright-core'
+import { cutTextsOn } from './cutTexts'
 import type { Server } from '@/service/server'
 
 /** How the phone is set. */
@@ -67,6 +68,14 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
     return found.filter({ visible: true }).last()
   }
 
+  /** Of each page that a journey visits: what cannot be read there is a fault. */
+  async function noteCutTexts() {
+    for (const text of await cutTextsOn(page)) {
+      const failure = `A text is cut off, and nobody can scroll to it: ${text}`
+      if (!failures.includes(failure)) failures.push(failure)
+    }
+  }
+
   return {
     /** The stand-in for the cloud service: its requests, and what shall befall the next ones. */
     server,
@@ -76,7 +85,13 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
     },
     find,
     open: (address = '/') => page.goto(address),
-    tap: (what: string) => find(what).click(),
+    async tap(what: string) {
+      const place = find(what)
+      // From here on the page stands still.
+      await place.click({ trial: true })
+      await noteCutTexts()
+      await place.click()
+    },
     type: (what: string, text: string) => find(what).fill(text),
     /** Pulls from one point of it to another, once it stands still. */
     async drag(what: string, from: Point, to: Point) {

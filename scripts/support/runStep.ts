@@ -28,9 +28,10 @@ export function runProgram(
   })
 }
 
-/** Names a step with its time; a failing one shows all that it printed. */
+/** Names a step when it begins, and with its time at its end; a failing one shows what it printed. */
 export async function runStep<T extends Outcome>(name: string, work: () => Promise<T>): Promise<T> {
   const start = performance.now()
+  console.log(`  ${name} …`)
   const outcome = await work()
   console.log(`${outcome.isGood ? '✓' : '✗'} ${name} (${seconds(start)})`)
   if (!outcome.isGood) console.log(outcome.output)

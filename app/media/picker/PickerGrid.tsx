@@ -21,7 +21,7 @@ export function PickerGrid({ isSelection, onTaken, ...grid }: Props) {
   const actions: CellAction[] = [
     {
       testID: 'picker.camera',
-      icon: 'photo',
+      icon: 'camera',
       text: localStr('lang_image_take_photo'),
       onPress: () => void takePhoto(onTaken),
     },

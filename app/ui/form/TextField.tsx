@@ -1,5 +1,5 @@
-import { useState, type ReactNode, type Ref } from 'react'
-import { StyleSheet, type TextInput, type TextInputProps } from 'react-native'
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
+import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
@@ -12,35 +12,40 @@ type Props = RowProps &
     readonly children?: ReactNode
   }
 
-/** A row to type in. With `multiline` it is as high as a few lines, and counts to `maxLength`. */
-export function TextField({ label, isRequired, error, testID, children, ...input }: Props) {
+/** A row to type in, wherever it is tapped. With `multiline` it is as high as a few lines, and counts to `maxLength`. */
+export function TextField({ label, isRequired, error, testID, children, ref, ...input }: Props) {
   const [isFocused, setFocused] = useState(false)
   const { multiline, maxLength, value = '', editable = true } = input
   const note = multiline && maxLength ? `${value.length}/${maxLength}` : undefined
+  const field = useRef<TextInput>(null)
+  useImperativeHandle(ref, () => field.current!)
   return (
-    <FormRow {...{ label, isRequired, error, isFocused, note }}>
-      <PlainTextInput
-        accessibilityLabel={label ?? input.placeholder}
-        placeholderTextColor={appTheme.vhTextDisabled}
-        {...input}
-        testID={testID}
-        onFocus={event => {
-          setFocused(true)
-          input.onFocus?.(event)
-        }}
-        onBlur={event => {
-          setFocused(false)
-          input.onBlur?.(event)
-        }}
-        style={[
-          styles.input,
-          label && !multiline ? styles.right : undefined,
-          multiline && styles.lines,
-          !editable && styles.fixed,
-        ]}
-      />
-      {children}
-    </FormRow>
+    <Pressable accessible={false} onPress={() => field.current?.focus()}>
+      <FormRow {...{ label, isRequired, error, isFocused, note }}>
+        <PlainTextInput
+          ref={field}
+          accessibilityLabel={label ?? input.placeholder}
+          placeholderTextColor={appTheme.vhTextDisabled}
+          {...input}
+          testID={testID}
+          onFocus={event => {
+            setFocused(true)
+            input.onFocus?.(event)
+          }}
+          onBlur={event => {
+            setFocused(false)
+            input.onBlur?.(event)
+          }}
+          style={[
+            styles.input,
+            label && !multiline ? styles.right : undefined,
+            multiline && styles.lines,
+            !editable && styles.fixed,
+          ]}
+        />
+        {children}
+      </FormRow>
+    </Pressable>
   )
 }
 

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { reasonOf } from '@/app/core/common/reasonOf'
 import { localStr } from '@/app/core/texts/localization'
 import { toast } from '@/app/ui/dialogs/toast'
 import { useScene } from './scene'
@@ -17,7 +18,7 @@ export function useSaveAndClose(onClose?: () => void) {
     showSpinner()
     const isSaved = await save().catch(error => {
       console.warn('Something was not saved.', error)
-      toast.showError(localStr('app_save_failed'), undefined, 2)
+      toast.showError(reasonOf(error) || localStr('app_save_failed'), undefined, 2)
       return false
     })
     isSaving.current = false

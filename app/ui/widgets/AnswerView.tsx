@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { reasonOf } from '@/app/core/common/reasonOf'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { FailureNotice } from './FailureNotice'
 import { NoContent } from './NoContent'
@@ -6,12 +7,15 @@ import { NoContent } from './NoContent'
 type Props<T> = Answer<T> & { readonly children: (data: T) => ReactNode }
 
 /** Draws what `useAnswer` holds. A failed reload leaves it on the screen, and offers a retry. */
-export function AnswerView<T>({ status, data, reload, children }: Props<T>) {
+export function AnswerView<T>({ status, data, error, reload, children }: Props<T>) {
   const retry = () => void reload()
-  if (data === undefined) return <NoContent status={status} onRetry={retry} />
+  const reason = reasonOf(error)
+  if (data === undefined) {
+    return <NoContent status={status} onRetry={retry} failureText={reason} />
+  }
   return (
     <>
-      {status === 'failed' && <FailureNotice onRetry={retry} />}
+      {status === 'failed' && <FailureNotice onRetry={retry} text={reason} />}
       {children(data)}
     </>
   )

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { colors } from '@/app/ui/theme/colors'
-import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { appTheme } from '@/app/ui/theme/appTheme'
 import { useEdges, useReach } from '@/platform/edges'
 
 type Props = {
@@ -13,10 +12,10 @@ type Props = {
   readonly children?: ReactNode
 }
 
-/** Holds the action buttons of a screen, below what scrolls. */
+/** Holds the action buttons of a screen, below what scrolls. All look alike, unless there is a reason. */
 export function BottomBar({
-  borderColor = schemeColor(colors.TAB_BORDER, 'vhBorderSplit'),
-  backgroundColor = schemeColor(colors.TAB, 'vhBgContainer'),
+  borderColor = appTheme.vhBorderSplit,
+  backgroundColor = appTheme.vhBgContainer,
   height,
   style,
   children,
