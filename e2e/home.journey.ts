@@ -11,7 +11,11 @@ journey(
     await app.open()
     await logIn(app)
     await app.see('站点达标率')
+    // While the year loads, the first ranking on the page is that of another card.
+    const loaded = answerTo(app, '/show/compliancerate')
     await app.page.getByLabel('上一年').first().click()
+    await loaded
+    await app.see('站点达标率')
     await app.page.getByText('站点排名 >').first().click()
     await app.see('ranking.list')
     await app.see('动力中心')

@@ -7,7 +7,7 @@ import type { Page } from 'playwright-core'
 function findCutTexts(): string[] {
   const TOLERANCE = 3
   const cut = new Set<string>()
-  for (const element of document.querySelectorAll<HTMLElement>('#root [dir=auto]')) {
+  for (const element of document.querySelectorAll<HTMLElement>('#root [dir=auto]:not(textarea)')) {
     const text = element.textContent?.trim()
     if (!text || element.closest('[aria-hidden=true], [inert]')) continue
     if (!element.checkVisibility({ opacityProperty: true })) continue
@@ -16,6 +16,8 @@ function findCutTexts(): string[] {
     const range = document.createRange()
     range.selectNodeContents(element)
     const { top, bottom, left, right } = range.getBoundingClientRect()
+    // A row that can be pulled aside keeps what lies behind it far away until then.
+    if (right < -1000) continue
     let [canScrollX, canScrollY] = [false, false]
     for (let box = element.parentElement; box; box = box.parentElement) {
       const { overflowX, overflowY } = getComputedStyle(box)

@@ -23,9 +23,9 @@ export function useFailureAlerts(navigation: Navigation): void {
   useEffect(
     () =>
       onAppEvent('sessionEnded', () => {
-        dispatch({ type: 'SESSION_ENDED', error: { Error: '401' } })
+        if (hasUser) dispatch({ type: 'SESSION_ENDED', error: { Error: '401' } })
       }),
-    [dispatch],
+    [dispatch, hasUser],
   )
 
   useEffect(() => {

@@ -1,5 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { watched } from '@/app/core/common/watched'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 
 /** What the main frame hands to each of the two ticket modules. */
 export type TicketModuleConfig = {
@@ -22,7 +23,11 @@ export type TicketModuleConfig = {
 export type ModuleSessionValues = Pick<
   TicketModuleConfig,
   'host' | 'sysId' | 'userId' | 'userName' | 'customerId' | 'tenantId' | 'spId' | 'prod'
-> & { readonly cookie: string | null }
+> & {
+  readonly cookie: string | null
+  /** Of the app's session that the cookie belongs to. */
+  readonly epoch: number
+}
 
 export type ModuleSession = {
   /** What holds at this moment; a request takes it when it is built. */
@@ -41,13 +46,14 @@ export function createModuleSession(): ModuleSession {
     sysId: 0,
     userId: 0,
     prod: '',
+    epoch: 0,
   })
   return {
     current: held.get,
     subscribe: held.subscribe,
     configure({ host, token, sysId, userId, userName, customerId, tenantId, spId, prod }) {
       const user = { userId, userName, customerId, tenantId, spId }
-      held.set({ host, cookie: token, sysId, prod, ...user })
+      held.set({ host, cookie: token, epoch: sessionEpoch(), sysId, prod, ...user })
     },
     change(values) {
       held.set({ ...held.get(), ...values })

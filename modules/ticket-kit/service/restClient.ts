@@ -68,7 +68,7 @@ export function createRestClient(options: RestClientOptions) {
     try {
       if (!asker.host) throw new Error('The module has no session yet.')
       const reply = await http({ url, method: verb, headers, body: bodyText })
-      if (reply.status === SESSION_ENDED) tellSessionEnded(epoch)
+      if (reply.status === SESSION_ENDED) tellSessionEnded(asker.epoch)
       const failure = failureOf(reply.status)
       if (failure) return { code: reply.status, msg: localStr(failure) }
 

@@ -1,0 +1,36 @@
+import { reasonOf } from '@/app/core/common/reasonOf'
+import { sureWrite } from '@/app/core/net/sureWrite'
+import type { ApiResult } from './restClient'
+
+type Write<T> = {
+  /** The same at each try of the same work. */
+  readonly key: string
+  readonly send: () => Promise<ApiResult<T>>
+  /** Answers what the service holds of it, undefined where it has nothing; rejects without an answer. */
+  readonly find: () => Promise<T | undefined>
+}
+
+/** No answer at all, or a gateway that gave up: the request may have reached the service. */
+const UNANSWERED: readonly unknown[] = [-1, 502, 504]
+
+/** `sureWrite` for the calls of a ticket module, which are answered with a result and never reject. */
+export async function sureResult<T>({ key, send, find }: Write<T>): Promise<ApiResult<T>> {
+  let last: ApiResult<T> | undefined
+  try {
+    return await sureWrite<ApiResult<T>>({
+      key,
+      async send() {
+        last = await send()
+        if (UNANSWERED.includes(last.code)) throw new Error('A change got no answer.')
+        return last
+      },
+      async find() {
+        const data = await find()
+        return data === undefined ? undefined : { code: '0', data }
+      },
+    })
+  } catch (error) {
+    // What the look has left open is said in other words than what was not done for sure.
+    return error instanceof Error && last ? last : { code: -1, msg: reasonOf(error) }
+  }
+}
