@@ -26,7 +26,7 @@ const scene = () => seen.mock.lastCall![0]
 
 test('a pushed screen gets the navigation, its route and its own inputs', () => {
   const route = { id: 'ticket_detail' }
-  const own = { ...navigation, pop: expect.any(Function) }
+  const own = { ...navigation, pop: expect.any(Function), replace: expect.any(Function) }
   expect(seen.mock.lastCall![1]).toEqual({ navigation: own, route, ticketId: 15 })
   expect(scene().navigation).toBe(seen.mock.lastCall![1].navigation)
 })

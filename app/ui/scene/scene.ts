@@ -22,6 +22,8 @@ export type SceneRecord = {
 /** What the app uses of the stack navigator. */
 export type Navigation = {
   readonly push: (route: 'PageWarpper', scene: SceneRecord) => void
+  /** Shows the scene in the place of this screen. */
+  readonly replace: (route: 'PageWarpper', scene: SceneRecord) => void
   /** Closes this screen, once, and no other one, also while it lies below another. */
   readonly pop: () => void
   readonly popToTop: () => void
@@ -65,7 +67,7 @@ type WithInputs<P> =
   object extends Omit<P, keyof SceneProps>
     ? { readonly passProps?: Omit<P, keyof SceneProps> }
     : { readonly passProps: Omit<P, keyof SceneProps> }
-type SceneOf<P> = Pick<SceneRecord, 'id' | 'direction'> & {
+export type SceneOf<P> = Pick<SceneRecord, 'id' | 'direction'> & {
   readonly component: ComponentType<P>
 } & WithInputs<P>
 
@@ -77,3 +79,7 @@ export function pushScene<P>(navigation: Navigation, scene: SceneOf<P>): void {
   lastPush = now
   navigation.push('PageWarpper', scene as SceneRecord)
 }
+
+/** For a screen whose work goes on in another one: the way back leads past it. */
+export const replaceScene = <P>(navigation: Navigation, scene: SceneOf<P>): void =>
+  navigation.replace('PageWarpper', scene as SceneRecord)

@@ -3,6 +3,7 @@ export function testNavigation() {
   const pop = jest.fn()
   return {
     push: jest.fn(),
+    replace: jest.fn(),
     pop,
     popToTop: jest.fn(),
     canGoBack: () => false,

@@ -4,8 +4,11 @@ import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { useScene } from './scene'
 import { markUnsaved } from './unsavedWork'
 
-/** The way back from a screen, for its `onBack`: what was entered is not dropped without a question. */
-export function useLeaveQuestion(isUnsaved: boolean): () => void {
+/**
+ * The way back from a screen, for its `onBack`: what was entered is not dropped without a question.
+ * `onGivenUp` is told when the user drops it.
+ */
+export function useLeaveQuestion(isUnsaved: boolean, onGivenUp?: () => void): () => void {
   const { navigation } = useScene()
 
   useEffect(() => {
@@ -19,11 +22,15 @@ export function useLeaveQuestion(isUnsaved: boolean): () => void {
     }
   }, [navigation, isUnsaved])
 
+  const giveUp = () => {
+    onGivenUp?.()
+    navigation.pop()
+  }
   return () => {
     if (!isUnsaved) return navigation.pop()
     modalAlert.alert(localStr('app_leave_unsaved'), '', [
       { text: localStr('app_stay') },
-      { text: localStr('app_leave'), onPress: () => navigation.pop() },
+      { text: localStr('app_leave'), onPress: giveUp },
     ])
   }
 }

@@ -9,6 +9,7 @@ import { testedNodes } from './testedNodes'
 const HIERARCHY = { nodes: testedNodes, status: 'ready', reload: () => {} } as const
 const NAVIGATION = {
   push: () => {},
+  replace: () => {},
   pop: () => {},
   popToTop: () => {},
   canGoBack: () => false,

@@ -1,0 +1,64 @@
+import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { AppState } from 'react-native'
+import { PageIsShown } from '@/app/core/common/shownPage'
+import type { Answer } from '@/app/core/common/useAnswer'
+import { useScene } from './scene'
+import { isOnTop } from './useHandOver'
+
+const PERIOD = 5000
+
+/** The page's tab is chosen, no other screen covers it, and the app is in front. */
+function useIsSeen(): boolean {
+  const { navigation } = useScene()
+  const isShown = useContext(PageIsShown)
+  const [isCovered, setCovered] = useState(() => !isOnTop(navigation))
+  const [isInFront, setInFront] = useState(() => AppState.currentState !== 'background')
+
+  useEffect(() => {
+    const onFocus = navigation.addListener?.('focus', () => setCovered(false))
+    const onBlur = navigation.addListener?.('blur', () => setCovered(true))
+    const onFront = AppState.addEventListener('change', state => setInFront(state === 'active'))
+    return () => {
+      onFocus?.()
+      onBlur?.()
+      onFront.remove()
+    }
+  }, [navigation])
+  return isShown && !isCovered && isInFront
+}
+
+/**
+ * Keeps live values fresh while the user sees the page: asks at once, and again some time after each
+ * answer. `ask` answers whether it succeeded; null asks nothing.
+ */
+export function usePolling(
+  ask: (() => Promise<boolean>) | null,
+): Pick<Answer<never>, 'status' | 'reload'> {
+  const isActive = useIsSeen() && ask !== null
+  const [status, setStatus] = useState<Answer<never>['status']>('loading')
+  const [reloads, setReloads] = useState(0)
+  const askNow = useEffectEvent(async () => ask?.())
+
+  useEffect(() => {
+    if (!isActive) return undefined
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let isOver = false
+    const next = async () => {
+      const isGood = await askNow()
+      if (isOver) return
+      setStatus(isGood ? 'ready' : 'failed')
+      timer = setTimeout(() => void next(), PERIOD)
+    }
+    void next()
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+    }
+  }, [isActive, reloads])
+
+  const reload = useCallback(async () => {
+    setStatus('loading')
+    setReloads(count => count + 1)
+  }, [])
+  return { status, reload }
+}
