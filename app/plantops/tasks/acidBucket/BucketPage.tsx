@@ -1,0 +1,51 @@
+import type { ComponentProps, ReactNode } from 'react'
+import type { Answer } from '@/app/core/common/useAnswer'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
+import { AboveBar, useRoomBelow } from '@/platform/edges'
+import { KeyboardScrollView } from '@/platform/keyboardScrollView'
+import type { BucketSection } from './acidBucketDetailData'
+import { BucketDetailItem } from './BucketDetailItem'
+import { TITLE } from './detailScene'
+
+type Props = SceneProps &
+  Omit<ComponentProps<typeof BucketDetailItem>, keyof BucketSection> & {
+    readonly onBack: () => void
+    readonly sections: readonly BucketSection[]
+    /** What the sections are filled from. */
+    readonly waitsFor: readonly Answer<unknown>[]
+    readonly actions?: ComponentProps<typeof BottomActionBar>['actions']
+    readonly children?: ReactNode
+  }
+
+/** The form of a task, with what can be done below it. */
+export function BucketPage({ navigation, route, onBack, sections, waitsFor, ...props }: Props) {
+  const { actions = [], children, ...callbacks } = props
+  const isWaiting = waitsFor.some(({ status, data }) => status === 'loading' && data === undefined)
+  const failed = waitsFor.filter(({ status }) => status === 'failed')
+  return (
+    <Screen navigation={navigation} route={route} title={TITLE} onBack={onBack}>
+      {failed.length > 0 && (
+        <FailureNotice onRetry={() => failed.forEach(({ reload }) => void reload())} />
+      )}
+      <AboveBar value={actions.length > 0}>
+        {isWaiting ? <LoadingView /> : <Form sections={sections} {...callbacks} />}
+      </AboveBar>
+      {actions.length > 0 && <BottomActionBar actions={actions} />}
+      {children}
+    </Screen>
+  )
+}
+
+function Form({ sections, ...callbacks }: Pick<Props, 'sections'> & Partial<Props>) {
+  return (
+    <KeyboardScrollView contentContainerStyle={{ paddingBottom: 24 + useRoomBelow() }}>
+      {sections.map(section => (
+        <BucketDetailItem key={section.sectionType} {...section} {...callbacks} />
+      ))}
+    </KeyboardScrollView>
+  )
+}
