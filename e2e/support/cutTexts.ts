@@ -7,7 +7,9 @@ import type { Page } from 'playwright-core'
 function findCutTexts(): string[] {
   const TOLERANCE = 3
   const cut = new Set<string>()
-  for (const element of document.querySelectorAll<HTMLElement>('#root [dir=auto]:not(textarea)')) {
+  // A field to type in scrolls by itself.
+  const texts = document.querySelectorAll('#root [dir=auto]:not(textarea)')
+  for (const element of Array.from(texts)) {
     const text = element.textContent?.trim()
     if (!text || element.closest('[aria-hidden=true], [inert]')) continue
     if (!element.checkVisibility({ opacityProperty: true })) continue
