@@ -1,0 +1,38 @@
+import type { Id } from '@/app/core/common/id'
+import { isRecord } from '@/app/core/common/json'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import type { Find } from '@/app/core/net/sureWrite'
+
+const GONE = '404'
+
+type NodeUrl = { readonly url: string; readonly body?: unknown }
+
+/** What the service has of a node now; null once it is gone. */
+async function askNode({ url, body }: NodeUrl): Promise<unknown> {
+  const verb = body === undefined ? 'get' : 'post'
+  return defaultFetch({ url, verb, body }).catch(error => {
+    if (isRecord(error) && error.Error === GONE) return null
+    throw error
+  })
+}
+
+/** For a deletion whose answer got lost. */
+export const findRemoved =
+  (node: NodeUrl): Find =>
+  async () =>
+    (await askNode(node)) === null ? true : undefined
+
+type Values = Readonly<Record<string, Id | null | undefined>>
+
+/** For measured values whose answer got lost: they are saved when the node has all of them. */
+export const findValues =
+  (node: NodeUrl, values: Values): Find =>
+  async () => {
+    const reply = await askNode(node)
+    const held = isRecord(reply) && isRecord(reply.EnvData) ? reply.EnvData : {}
+    const isSaved = Object.keys(values).every(
+      // The id of the node is none of its values.
+      field => field.endsWith('Id') || String(held[field] ?? '') === String(values[field] ?? ''),
+    )
+    return isSaved ? values : undefined
+  }

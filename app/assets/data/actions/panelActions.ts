@@ -1,0 +1,72 @@
+import type { Id } from '@/app/core/common/id'
+import { loadsFresh, writes } from '@/app/core/common/requests'
+import type { PanelEnvironment } from '@/app/assets/data/nodeRecords'
+import { findRemoved, findValues } from './lostAnswers'
+
+// Panels, and distribution boxes, which the service keeps among the panels
+
+/** Some requests are sent with the id as their body, too. */
+const ofPanel = (panelId: Id) => ({
+  url: `/qoxapi/api/panel/${encodeURIComponent(panelId)}`,
+  body: { panelId },
+})
+
+/** A record that its editor has made. */
+type Draft = Readonly<Record<string, unknown>>
+
+export const loadPanelDetail = loadsFresh('PANEL_LOAD', ofPanel)
+
+export const savePanelEnv = writes('PANEL_SAVE_ENV', (body: PanelEnvironment) => ({
+  url: '/qoxapi/api/panel/environment/save',
+  body,
+  find: findValues(ofPanel(body.PanelId), body),
+}))
+
+/** The readings of a panel's sensors now; `Count` says how many times they have been asked for. */
+export const getPanelSensorTemp = loadsFresh(
+  'PANEL_GET_SENSORS_TEMP',
+  (panelId: Id, ParamUniqueIds: readonly Id[], Count: number) => ({
+    url: '/qoxapi/api/data/realtime/get/v2',
+    body: { ParamUniqueIds, Count, DeviceId: 0 },
+    panelId,
+  }),
+)
+
+export const getPanelSensorHistory = loadsFresh('PANEL_GET_SENSORS_HISTORY', (body: Draft) => ({
+  url: '/qoxapi/api/data/historical',
+  body,
+}))
+
+export const addLogbookPanel = writes('LOGBOOK_ADD_PANEL', (body: Draft) => ({
+  url: '/qoxapi/api/panel/manaualcreate',
+  body,
+}))
+
+export const updateLogbookPanel = writes('LOGBOOK_UPDATE_PANEL', (body: Draft) => ({
+  url: '/qoxapi/api/panel/manaualupdate',
+  body,
+}))
+
+export const delLogbookPanel = writes('LOGBOOK_DEL_PANEL', (id: Id) => ({
+  url: `/qoxapi/api/panel/delete/${encodeURIComponent(id)}`,
+  body: { id },
+  find: findRemoved(ofPanel(id)),
+}))
+
+export const loadSwitchBoxDetail = loadsFresh('SWITCH_BOX_LOAD', ofPanel)
+
+/** The building that a box stands in. */
+export const getBuildingInfo = loadsFresh('BUILDING_INFO_LOAD', (panelId: Id) => ({
+  url: `${ofPanel(panelId).url}/belongingbuilding`,
+  body: { panelId },
+}))
+
+export const addLogbookSwitchBox = writes('LOGBOOK_ADD_SWITCH_BOX', (body: Draft) => ({
+  url: '/qoxapi/api/Panel/createDistributionBox',
+  body,
+}))
+
+export const updateLogbookSwitchBox = writes('LOGBOOK_UPDATE_SWITCH_BOX', (body: Draft) => ({
+  url: '/qoxapi/api/Panel/update',
+  body,
+}))

@@ -1,0 +1,30 @@
+import { failureTable } from '@/app/core/common/failureTable'
+import { isKind, type Request } from '@/app/core/common/requests'
+import type { Slice } from '@/app/core/common/slices'
+import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+
+const NO_ASSET_RIGHT = { code: '040000307009', text: '无查看资产权限，联系管理员' }
+
+/** The screen says these in place of the node, and no alert does. */
+export const nodeFailures = failureTable({
+  [NO_RIGHT.code]: { screen: NO_RIGHT.text },
+  [NO_ASSET_RIGHT.code]: { screen: NO_ASSET_RIGHT.text },
+})
+
+const saveFailures = failureTable({
+  [NO_RIGHT.code]: { alert: NO_RIGHT.text },
+  [NO_ASSET_RIGHT.code]: { alert: NO_ASSET_RIGHT.text },
+})
+
+/** A refused save leaves the node on the screen, and an alert says why. */
+export const withSaveFailures = <S>(
+  slice: Slice<S>,
+  save: Pick<Request, 'failed'>,
+  failures = saveFailures,
+): Slice<S> => ({
+  ...slice,
+  restateError(action, state) {
+    if (isKind(action, save.failed)) return failures.restate(action)
+    return slice.restateError ? slice.restateError(action, state) : action.error
+  },
+})

@@ -1,0 +1,18 @@
+import { addLogbookCircle } from '@/app/assets/data/actions/circuitActions'
+import { addLogbookDevice } from '@/app/assets/data/actions/deviceActions'
+import { delLogbookPanel, updateLogbookSwitchBox } from '@/app/assets/data/actions/panelActions'
+import { updateLogbookRoom } from '@/app/assets/data/actions/roomActions'
+import { restateNodeWrite } from './nodeWriteFailures'
+
+const OTHER = { Error: '050001201008' }
+
+test.each([
+  ['a room or a floor', updateLogbookRoom, '050001201005', '配电室或楼层名称重复'],
+  ['a box', updateLogbookSwitchBox, '050001201005', '配电箱名称重复'],
+  ['a new device', addLogbookDevice, '050001201005', '名称重复'],
+  ['a circuit too many', addLogbookCircle, '050001201006', '回路数量达到上限'],
+  ['a panel that holds devices', delLogbookPanel, '050001201007', '请移除所有子节点后重试'],
+])('%s', (_, { failed }, code, text) => {
+  expect(restateNodeWrite({ ...failed, error: { Error: code } })).toBe(text)
+  expect(restateNodeWrite({ ...failed, error: OTHER })).toBe(OTHER)
+})

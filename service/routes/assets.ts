@@ -1,0 +1,17 @@
+import type { Feature } from '../feature'
+import { addCircuits } from './assets/circuits'
+import { addDevices } from './assets/devices'
+import { addLiveValues } from './assets/liveValues'
+import { addNodeTickets } from './assets/nodeTickets'
+import { addPanels } from './assets/panels'
+import { addRooms } from './assets/rooms'
+
+/** The nodes of the first generation: what is known of them, and what users change. */
+export const assetRoutes: Feature = (cloud, estate) => {
+  addRooms(cloud, estate)
+  addPanels(cloud, estate)
+  addDevices(cloud, estate)
+  addCircuits(cloud, estate)
+  addLiveValues(cloud, estate)
+  addNodeTickets(cloud, estate)
+}
