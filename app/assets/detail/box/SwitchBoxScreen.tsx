@@ -1,0 +1,50 @@
+import { useCallback, useEffect } from 'react'
+import { useSelector } from 'react-redux'
+import {
+  delLogbookPanel,
+  getBuildingInfo,
+  loadSwitchBoxDetail,
+} from '@/app/assets/data/actions/panelActions'
+import { selectAssets } from '@/app/assets/data/assetSlice'
+import {
+  buildingOf,
+  switchBoxOf,
+  switchBoxSections,
+  type SwitchBoxDetail,
+} from '@/app/assets/data/slices/switchBoxSlice'
+import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
+import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
+import { useAppDispatch } from '@/app/core/common/store'
+import type { SceneProps } from '@/app/ui/scene/scene'
+
+/** A distribution box, which hangs somewhere in a building. */
+export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
+  const { node } = props
+  const dispatch = useAppDispatch()
+  const { switchBoxData } = useSelector(selectAssets)
+  const held = switchBoxOf(switchBoxData, node.Id)
+  const building = buildingOf(switchBoxData, node.Id)
+  const sectionsOf = useCallback(
+    (box: SwitchBoxDetail) => switchBoxSections(box, building),
+    [building],
+  )
+  // Asked for with each load of the box.
+  const isLoading = held.status === 'loading'
+  useEffect(() => {
+    if (isLoading) void dispatch(getBuildingInfo(node.Id))
+  }, [dispatch, isLoading, node.Id])
+
+  return (
+    <NodeScreen
+      {...props}
+      kind="配电箱"
+      name={held.record?.boxData.Name}
+      held={held}
+      load={loadSwitchBoxDetail}
+      remove={delLogbookPanel}
+      photoKind="switch_box"
+      sectionsOf={sectionsOf}
+      hasOpenLog
+    />
+  )
+}

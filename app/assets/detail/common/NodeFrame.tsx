@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import type { LogbookHierarchyNode } from '@/app/assets/data/nodeRecords'
+import type { ApiCallAction } from '@/app/core/common/actions'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import { TrackingService } from '@/app/core/common/TrackingService'
+import { localStr } from '@/app/core/texts/localization'
+import { AlertDialog } from '@/app/ui/dialogs/AlertDialog'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { NoticePage } from '@/app/ui/widgets/NoticePage'
+import { TabPages } from '@/app/ui/widgets/TabPages'
+import { useMenu, type MenuRow } from '@/modules/ticket-kit/dialogs/useMenu'
+import { mayChangeNodes } from './rights'
+
+/** How the screen of a node is opened. */
+export type NodeInputs = {
+  readonly node: LogbookHierarchyNode
+  /** Known where an alarm has led here. */
+  readonly customerId?: Id
+}
+
+export type NodeTab = {
+  readonly title: string
+  readonly draw: (isShown: boolean) => ReactNode
+}
+
+type Props = SceneProps &
+  NodeInputs & {
+    /** What the node is, such as "配电室". */
+    readonly kind: string
+    readonly name?: string | null
+    /** Stands in place of the tabs. */
+    readonly failure?: string
+    /** The node was entered by hand, and can be deleted by hand. */
+    readonly isLogbook?: boolean
+    readonly remove: (id: Id) => ApiCallAction
+    /** Rows of the menu, above the deletion. */
+    readonly menu?: readonly MenuRow[]
+    readonly tabs: readonly NodeTab[]
+  }
+
+/** The place of the button that removes, behind the one that does not. */
+const REMOVE = 1
+
+/** The screen of a node of any kind: its name, its menu and its tabs. */
+export function NodeFrame(props: Props) {
+  const { node, customerId, kind, name, failure, isLogbook, remove, menu = [], tabs } = props
+  const { navigation, route } = props
+  const dispatch = useAppDispatch()
+  const saveAndClose = useSaveAndClose()
+  const [sheet, openMenu] = useMenu()
+  const [isAsking, setAsking] = useState(false)
+
+  async function removeNode(): Promise<boolean> {
+    const isGone = await dispatch(remove(node.Id))
+    if (isGone) emitAppEvent('dataChanged')
+    return isGone
+  }
+  function answerQuestion(button: number): void {
+    setAsking(false)
+    if (button === REMOVE) void saveAndClose(removeNode)
+  }
+
+  const track = (asset_tab_name: string) =>
+    TrackingService.onTrackEvent('App_ViewAssetDetailTab', {
+      asset_type: kind,
+      asset_tab_name,
+      building_id: node.BuildingId,
+      building_name: node.BuildName,
+      customer_id: customerId,
+    })
+  const pages = tabs.map(({ title, draw }) => ({
+    title,
+    draw: (isShown: boolean) => (
+      <Seen isShown={isShown} onSeen={() => track(title)}>
+        {draw(isShown)}
+      </Seen>
+    ),
+  }))
+
+  return (
+    <Screen
+      navigation={navigation}
+      route={route}
+      title={name ?? node.Name ?? ''}
+      actions={[
+        {
+          label: localStr('app_more'),
+          icon: 'icon_more',
+          testID: 'assets.menu',
+          isShown: isLogbook === true && !failure && mayChangeNodes(),
+          onPress: () => openMenu([...menu, { title: '删除', onPress: () => setAsking(true) }]),
+        },
+      ]}
+    >
+      {failure ? (
+        <NoticePage text={failure} />
+      ) : pages.length > 1 ? (
+        <TabPages tabs={pages} />
+      ) : (
+        pages[0]?.draw(true)
+      )}
+      {sheet}
+      <AlertDialog
+        modalShow={isAsking}
+        title={`删除当前${kind}？`}
+        buttons={[{ text: '取消' }, { text: '删除', textColor: appTheme.vhErrorNormal }]}
+        onClick={answerQuestion}
+      />
+    </Screen>
+  )
+}
+
+type SeenProps = {
+  readonly isShown: boolean
+  readonly onSeen: () => void
+  readonly children: ReactNode
+}
+
+function Seen({ isShown, onSeen, children }: SeenProps) {
+  const see = useEffectEvent(onSeen)
+  useEffect(() => {
+    if (isShown) see()
+  }, [isShown])
+  return children
+}

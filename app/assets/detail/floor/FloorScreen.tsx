@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux'
+import { delLogbookRoom, loadFloor } from '@/app/assets/data/actions/roomActions'
+import { selectAssets } from '@/app/assets/data/assetSlice'
+import { heldFloor } from '@/app/assets/data/slices/floorSlice'
+import { NodeFrame, type NodeInputs } from '@/app/assets/detail/common/NodeFrame'
+import { useNode } from '@/app/assets/detail/common/useNode'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { AnswerView } from '@/app/ui/widgets/AnswerView'
+
+/** A floor has a name, and nothing else that could be shown. */
+export function FloorScreen(props: SceneProps & NodeInputs) {
+  const { node } = props
+  const held = heldFloor.of(useSelector(selectAssets).floor, node.Id)
+  const answer = useNode(loadFloor, node.Id, held)
+  return (
+    <NodeFrame
+      {...props}
+      kind="楼层"
+      failure={held.failure}
+      isLogbook={held.record?.isLogbook}
+      remove={delLogbookRoom}
+      tabs={[{ title: '楼层信息', draw: () => <AnswerView {...answer}>{() => null}</AnswerView> }]}
+    />
+  )
+}

@@ -1,0 +1,96 @@
+import { useSelector } from 'react-redux'
+import { openNoticedAlarm } from '@/app/alarms/older/openNoticedAlarm'
+import type { InfoSection } from '@/app/assets/data/infoRows'
+import { InfoList } from '@/app/assets/detail/common/InfoList'
+import { selectCustomer } from '@/app/core/session/customerSlice'
+import { toast } from '@/app/ui/dialogs/toast'
+import { useScene } from '@/app/ui/scene/scene'
+import type { Section } from '../entry'
+import { Open, Page, Row, say } from '../samples'
+
+/** The local service has one older alarm for each kind of node, and numbers them alike everywhere. */
+const ALARMS = [
+  say('A power room', '配电室'),
+  say('A floor', '楼层'),
+  say('A panel', '配电柜'),
+  say('A distribution box', '配电箱'),
+  say('A device', '设备'),
+  say('A circuit', '回路'),
+  say('A spare panel', '备用柜'),
+  say('A smart breaker', '智能断路器'),
+  say('A drive', '变频器'),
+]
+const FIRST = 9001
+
+function OpenAlarms() {
+  const { navigation } = useScene()
+  const { Id: customerId } = useSelector(selectCustomer)
+  const open = (index: number) =>
+    openNoticedAlarm(navigation, {
+      alarmId: String(Number(customerId) * 10_000 + FIRST + index),
+      onPostingCallback: () => {},
+    })
+  return (
+    <Row>
+      {ALARMS.map((text, index) => (
+        <Open key={text} text={text} onPress={() => open(index)} />
+      ))}
+    </Row>
+  )
+}
+
+const ROWS: readonly InfoSection[] = [
+  {
+    key: 'contacts',
+    title: say('Contacts', '联系人'),
+    data: [
+      {
+        ...{ title: say('Manager', '经理'), name: '陈杰', type: 'buildingAdmin' },
+        ...{ phone: '13912345678', email: 'chen.jie@amperio.example' },
+      },
+      { title: '', name: '林悦', type: 'buildingAdmin' },
+    ],
+  },
+  {
+    key: 'rows',
+    title: say('Live values', '实时数据'),
+    hasHistory: true,
+    data: [
+      { title: say('Current', '电流'), value: '126A', type: 'historydata', formula: '(最大值)' },
+      {
+        title: say('Page', '网址'),
+        value: 'https://example.com',
+        type: 'web',
+        actionLabel: '访问',
+      },
+    ],
+  },
+  { key: 'warranty', hasWarranty: true, data: [] },
+]
+
+export const assetNodes: Section = {
+  name: 'Asset nodes',
+  folder: 'app/assets/detail',
+  entries: [
+    {
+      name: 'An older alarm about a node',
+      about: 'A notice opens it on a phone. The name under its title leads to the node.',
+      states: () => <OpenAlarms />,
+    },
+    {
+      name: 'InfoList',
+      about: 'What is known of a node, here with the rows that are rare.',
+      states: () => (
+        <Page style={{ height: 560 }}>
+          <InfoList
+            sections={ROWS}
+            isFetching={false}
+            onRefresh={() => {}}
+            onOpen={() => {}}
+            onHistory={() => toast.showInfo(say('History', '历史曲线'), undefined, 1)}
+          />
+        </Page>
+      ),
+    },
+  ],
+}
