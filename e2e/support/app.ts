@@ -18,6 +18,7 @@ const TEST_ID = /^[a-z]\w*(\.[\w-]+)+$/i
 /** The app's own code and pictures, which a phone carries with it. */
 const isAppFile = (url: URL) => !url.pathname.startsWith('/-/')
 const PATIENCE = 15_000
+const SLIDING = 700
 
 /** Where a request of the app goes beyond the server of the page. */
 export const addressOf = (request: Request): string =>
@@ -70,7 +71,13 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
 
   /** Of each page that a journey visits: what cannot be read there is a fault. */
   async function noteCutTexts() {
-    for (const text of await cutTextsOn(page)) {
+    let cut = await cutTextsOn(page)
+    if (cut.length === 0) return
+    // A page may still be sliding in.
+    await page.waitForTimeout(SLIDING)
+    const stillCut = await cutTextsOn(page)
+    cut = cut.filter(text => stillCut.includes(text))
+    for (const text of cut) {
       const failure = `A text is cut off, and nobody can scroll to it: ${text}`
       if (!failures.includes(failure)) failures.push(failure)
     }
