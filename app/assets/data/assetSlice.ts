@@ -1,6 +1,7 @@
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices } from '@/app/core/common/slices'
 import { circuitDetailData } from './slices/circuitOverviewSlice'
+import { contacts } from './slices/contactSlice'
 import { dashboardDatas } from './slices/deviceIndicatorSlice'
 import { deviceRealtime } from './slices/deviceRealtimeSlice'
 import { deviceRuntimSetting } from './slices/deviceRuntimeSlice'
@@ -8,6 +9,7 @@ import { deviceDetailData } from './slices/deviceSlice'
 import { heldFloor } from './slices/floorSlice'
 import { buildHierarchyData } from './slices/hierarchySlice'
 import { heldTickets } from './slices/nodeTicketsSlice'
+import { ocrData } from './slices/ocrSlice'
 import { panelDetailData } from './slices/panelSlice'
 import { roomDetailData } from './slices/roomSlice'
 import { switchBoxData } from './slices/switchBoxSlice'
@@ -25,6 +27,8 @@ const assetSlice = combineSlices({
   assetTickets: heldTickets.slice,
   switchBoxData,
   floor: heldFloor.slice,
+  ocrData,
+  contacts,
 })
 
 /** Screens read the nodes through this, so that the store holds them by then. */

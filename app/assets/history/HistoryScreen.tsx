@@ -16,7 +16,7 @@ import { PeriodBar } from './PeriodBar'
 
 export type HistoryInputs = {
   /** What was measured. Without a number nothing is asked. */
-  readonly tagId?: number
+  readonly tagId?: number | null
   readonly unit?: string | null
   readonly name: string
 }
@@ -31,7 +31,7 @@ export function HistoryScreen({ tagId, name, ...props }: SceneProps & HistoryInp
   const [period, show] = useState(today)
   const ask = useCallback(
     // What is measured by no meter has no history.
-    async () => (tagId === undefined ? [] : askHistory(tagId, period, customerId)),
+    async () => (typeof tagId === 'number' ? askHistory(tagId, period, customerId) : []),
     [tagId, period, customerId],
   )
   const history = useOnlineAnswer(ask)

@@ -28,6 +28,10 @@ test('only the newest question is answered, and a failed reload keeps what is he
   await act(async () => fan.waiting[1]!.reject(new Error('lost')))
   expect(result.current).toMatchObject({ status: 'failed', data: 'fan' })
 
+  const { reload } = result.current
   rerender(pump.ask)
   expect(result.current).toMatchObject({ status: 'loading', data: undefined })
+  await act(reload)
+  await act(async () => pump.waiting[1]!.resolve('pump'))
+  expect(result.current).toMatchObject({ status: 'ready', data: 'pump' })
 })

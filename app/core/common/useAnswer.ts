@@ -20,6 +20,7 @@ type Held<T> = Omit<Answer<T>, 'reload'> & { readonly ask: Ask<T> | null }
 export function useAnswer<T>(ask: Ask<T> | null): Answer<T> {
   const [held, setHeld] = useState<Held<T>>({ ask, status: 'loading' })
   const newest = useRef(0)
+  const current = useRef(ask)
 
   const put = useCallback(async () => {
     if (!ask) return
@@ -35,14 +36,17 @@ export function useAnswer<T>(ask: Ask<T> | null): Answer<T> {
   }, [ask])
 
   useEffect(() => {
+    current.current = ask
     void put()
     return () => void (newest.current += 1)
-  }, [put])
+  }, [ask, put])
 
-  const reload = useCallback(() => {
+  const reload = useCallback(async () => {
+    // A late reload of the last question must not take the place of this one.
+    if (ask !== current.current) return
     setHeld(before => ({ ...before, status: 'loading', error: undefined }))
-    return put()
-  }, [put])
+    await put()
+  }, [ask, put])
 
   const { status, data, error } = held.ask === ask ? held : { status: 'loading' as const }
   return { status, data, error, reload }

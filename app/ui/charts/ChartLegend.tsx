@@ -21,7 +21,7 @@ export const ChartLegend = ({ series, readings }: Props) => (
         </View>
         {/* Its room is kept, so that the chart stays where it is under the finger. */}
         <PlainText numberOfLines={1} style={styles.value}>
-          {readings[index]?.text || ' '}
+          {readings[index]?.text || '\u00a0'}
         </PlainText>
       </View>
     ))}

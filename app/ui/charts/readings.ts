@@ -13,14 +13,15 @@ export type Reading = {
 }
 
 export const readingsAt = (x: X, series: readonly Series[], { shapes }: Plot): Reading[] =>
-  series.map(({ kind, points }, index) => {
+  series.map(({ kind, points, unit: ownUnit = '' }, index) => {
     const { color, unit, heightOf } = shapes[index]!
     const point = points.find(one => one.x === x)
     const isMarked = hasValue(point) && kind !== 'bar'
+    const text = point ? formatNumberThousands(point.y) : ''
     return {
       color,
       unit,
-      text: point ? formatNumberThousands(point.y) : '',
+      text: hasValue(point) ? text + ownUnit : text,
       height: isMarked ? heightOf(point.y) : undefined,
     }
   })

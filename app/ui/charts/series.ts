@@ -19,6 +19,8 @@ export type Series = {
   /** Left out, the series takes the palette's colour at its place. */
   readonly color?: string
   readonly axis?: 'left' | 'right'
+  /** Stands behind its values where it is not that of the axis. */
+  readonly unit?: string
   readonly isSmooth?: boolean
   /** Shows each point of a line. */
   readonly hasDots?: boolean

@@ -14,6 +14,8 @@ export type XAxis = {
   readonly domain?: readonly [number, number]
   readonly ticks?: readonly X[]
   readonly format?: (x: X) => string
+  /** What the user reads of the place they point at, where the axis says less. */
+  readonly inFull?: (x: X) => string
 }
 
 /** A place in the drawing, with its label. */
@@ -64,7 +66,7 @@ export function placeX(
 
   const isTimes = kind === 'times' && !axis.format
   const atAxis = isTimes ? (x: X) => tickText(x, domain) : (axis.format ?? String)
-  let inFull: ((x: X) => string) | undefined
+  let { inFull } = axis
   const format = (x: X) => {
     inFull ??= isTimes ? spanFormat(places.all().map(Number)) : atAxis
     return inFull(x)

@@ -11,7 +11,7 @@ export const combineUnit = (value: Reading, kind: EnvironmentKind): string =>
   value === null || value === undefined ? '请填写' : `${value}${get(kind)}`
 
 /** Moves the point of the decimal text, so that 1.005 is 100.5 and not 100.49999999999999. */
-function shift(value: number, places: number): number {
+export function shift(value: number, places: number): number {
   const [digits, exponent = '0'] = String(value).split('e')
   return Number(`${digits}e${Number(exponent) + places}`)
 }

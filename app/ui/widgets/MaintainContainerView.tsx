@@ -1,12 +1,4 @@
-import {
-  Children,
-  useContext,
-  useEffect,
-  useRef,
-  useState,
-  type ReactNode,
-  type RefObject,
-} from 'react'
+import { Children, useContext, useState, type ReactNode, type RefObject } from 'react'
 import {
   ScrollView,
   StyleSheet,
@@ -21,7 +13,7 @@ import { appTheme } from '@/app/ui/theme/appTheme'
 type Props = {
   /** The pages; all are built at once, and keep their state. */
   readonly children: ReactNode
-  /** Scrolling it to `i * window width` shows page i; the user can't swipe. */
+  /** Scrolling it to `i * window width` shows page i, also after a turn; the user can't swipe. */
   readonly scrollViewRef: RefObject<ScrollView | null>
 }
 
@@ -31,17 +23,8 @@ export function MaintainContainerView({ children, scrollViewRef }: Props) {
   const sides = useContext(SafeAreaInsetsContext)
   const paddingRight = (sides?.left ?? 0) + (sides?.right ?? 0)
   const [shown, setShown] = useState(0)
-  const page = useRef(0)
-
-  // A turned phone has pages of another width, and the old offset would stand between two.
-  useEffect(() => {
-    scrollViewRef.current?.scrollTo({ x: page.current * width, animated: false })
-  }, [scrollViewRef, width])
-
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    page.current = Math.round(nativeEvent.contentOffset.x / width)
-    setShown(page.current)
-  }
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setShown(Math.round(nativeEvent.contentOffset.x / width))
 
   return (
     <ScrollView
@@ -69,5 +52,6 @@ export function MaintainContainerView({ children, scrollViewRef }: Props) {
 /** Screen readers, and the browser's tab key, stay on the page that is shown. */
 const outOfReach = (hidden: boolean): object => ({ 'aria-hidden': hidden, inert: hidden })
 
-// A browser wraps each page once more, and only a growing one fills that.
-const styles = StyleSheet.create({ page: { flexGrow: 1, overflow: 'hidden' } })
+// A browser wraps each page once more. The page is as high as that, whatever lies in it: else all rows
+// of a list would be drawn, and none could be scrolled to.
+const styles = StyleSheet.create({ page: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' } })

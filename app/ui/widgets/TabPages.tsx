@@ -1,4 +1,4 @@
-import { useContext, useRef, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
 import { useWindowDimensions, type ScrollView } from 'react-native'
 import { PageIsShown } from '@/app/core/common/shownPage'
 import { appTheme } from '@/app/ui/theme/appTheme'
@@ -28,11 +28,16 @@ export function TabPages({ tabs, isUnderBar }: Props) {
     ? { backgroundColor: vhBrandNomarl, normalCol: vhTextInverse, selectedCol: vhTextInverse }
     : { backgroundColor: vhBgContainer, normalCol: vhTextTitle, selectedCol: vhBrandNomarl }
 
+  const goTo = (index: number, animated: boolean) =>
+    pager.current?.scrollTo({ x: index * width, animated })
   const select = (index: number) => {
     show(index)
     setMade(new Set([...made, index]))
-    pager.current?.scrollTo({ x: index * width, animated: true })
+    goTo(index, true)
   }
+  // A turned phone has pages of another width, and the old offset would show another one.
+  const stay = useEffectEvent(() => goTo(shown, false))
+  useEffect(() => stay(), [width])
   return (
     <>
       <TabSwitchBar

@@ -13,7 +13,12 @@ import { appTheme } from '@/app/ui/theme/appTheme'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
 
 /** A tab of the screen's own: its title, what it stands for, and any other fields. */
-type Tab = { readonly title: string; readonly value?: unknown }
+type Tab = {
+  readonly title: string
+  readonly value?: unknown
+  /** A red dot calls the user there; this is what it says. */
+  readonly alert?: string
+}
 
 type SwitchedTab<T extends Tab> = {
   readonly title: string
@@ -89,6 +94,13 @@ export function TabSwitchBar<T extends Tab>({ titles, selectedIndex, ...props }:
               >
                 {tab.title}
               </Text>
+              {tab.alert && (
+                <View
+                  role="img"
+                  aria-label={tab.alert}
+                  style={[styles.dot, { backgroundColor: appTheme.vhErrorNormal }]}
+                />
+              )}
               {showMoveLine && (
                 <View
                   style={[
@@ -151,5 +163,6 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 15 },
   selected: { fontWeight: 'bold' },
+  dot: { position: 'absolute', top: 8, right: 8, width: 6, height: 6, borderRadius: 3 },
   line: { position: 'absolute', bottom: 0, height: 2, borderRadius: 1 },
 })

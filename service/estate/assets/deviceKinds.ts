@@ -1,5 +1,4 @@
-import type { HierarchyNode } from '../hierarchy'
-import { kindOf } from '../hierarchy'
+import { kindOf, type HierarchyNode } from '../hierarchy'
 
 /** How a device came into the ledger. */
 const SCANNED = 7

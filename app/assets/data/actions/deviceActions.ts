@@ -1,6 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loadsFresh, writes } from '@/app/core/common/requests'
-import { findRemoved, findValues } from './lostAnswers'
+import { contentOfDevice, type DeviceLedgerRecord } from '@/app/assets/data/ledgerRecords'
+import { findEdited, findRemoved, findValues } from './lostAnswers'
 
 const ofDevice = (deviceId: Id) => ({
   url: `/qoxapi/api/device/${encodeURIComponent(deviceId)}`,
@@ -81,14 +82,22 @@ export const manualAddDevice = writes('MANUAL_ADD_DEVICE', (body: Draft) => ({
   body,
 }))
 
-export const manualUpdateDevice = writes('MANUAL_UPDATE_DEVICE', (body: Draft) => ({
+type EditedDevice = DeviceLedgerRecord & {
+  readonly Id: Id
+  readonly ParentId?: Id | null
+  readonly CustomerId?: Id | null
+}
+
+export const manualUpdateDevice = writes('MANUAL_UPDATE_DEVICE', (body: EditedDevice) => ({
   url: '/qoxapi/api/device/manaualupdate',
   body,
+  find: findEdited(ofDevice(body.Id), contentOfDevice(body)),
 }))
 
 export const updateLogbookDevice = writes('LOGBOOK_UPDATE_DEVICE', (Id: Id, Name: string) => ({
   url: '/qoxapi/api/device/update',
   body: { Id, Name },
+  find: findEdited(ofDevice(Id), { Name }),
 }))
 
 export const delLogbookDevice = writes('LOGBOOK_DEL_DEVICE', (id: Id) => ({

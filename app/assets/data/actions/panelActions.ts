@@ -1,7 +1,8 @@
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
+import { contentOfPanel, type PanelLedgerRecord } from '@/app/assets/data/ledgerRecords'
 import type { PanelEnvironment } from '@/app/assets/data/nodeRecords'
-import { findRemoved, findValues } from './lostAnswers'
+import { findEdited, findRemoved, findValues } from './lostAnswers'
 
 // Panels, and distribution boxes, which the service keeps among the panels
 
@@ -42,9 +43,12 @@ export const addLogbookPanel = writes('LOGBOOK_ADD_PANEL', (body: Draft) => ({
   body,
 }))
 
-export const updateLogbookPanel = writes('LOGBOOK_UPDATE_PANEL', (body: Draft) => ({
+type EditedPanel = PanelLedgerRecord & { readonly Id: Id; readonly ParentId?: Id | null }
+
+export const updateLogbookPanel = writes('LOGBOOK_UPDATE_PANEL', (body: EditedPanel) => ({
   url: '/qoxapi/api/panel/manaualupdate',
   body,
+  find: findEdited(ofPanel(body.Id), contentOfPanel(body)),
 }))
 
 export const delLogbookPanel = writes('LOGBOOK_DEL_PANEL', (id: Id) => ({
@@ -66,7 +70,19 @@ export const addLogbookSwitchBox = writes('LOGBOOK_ADD_SWITCH_BOX', (body: Draft
   body,
 }))
 
-export const updateLogbookSwitchBox = writes('LOGBOOK_UPDATE_SWITCH_BOX', (body: Draft) => ({
+type EditedBox = {
+  readonly Name: string
+  readonly Number: string
+  readonly Location: string
+  /** Storage keys. */
+  readonly LocationImages: readonly string[]
+  readonly LogoKey?: string | null
+  readonly ParentId?: Id | null
+  readonly Id: Id
+}
+
+export const updateLogbookSwitchBox = writes('LOGBOOK_UPDATE_SWITCH_BOX', (body: EditedBox) => ({
   url: '/qoxapi/api/Panel/update',
   body,
+  find: findEdited(ofPanel(body.Id), body),
 }))

@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
 import type { RoomEnvironment } from '@/app/assets/data/nodeRecords'
-import { findRemoved, findValues } from './lostAnswers'
+import { findEdited, findRemoved, findValues } from './lostAnswers'
 
 // Rooms, and floors, which the service keeps among the rooms
 
@@ -30,6 +30,7 @@ export const addLogbookRoom = writes('LOGBOOK_ADD_ROOM', (body: Draft) => ({
 export const updateLogbookRoom = writes('LOGBOOK_UPDATE_ROOM', (Id: Id, Name: string) => ({
   url: '/qoxapi/api/room/update',
   body: { Id, Name },
+  find: findEdited(ofRoom(Id), { Name }),
 }))
 
 export const delLogbookRoom = writes('LOGBOOK_DEL_ROOM', (id: Id) => ({

@@ -29,13 +29,8 @@ import {
   delLogbookRoom,
   updateLogbookRoom,
 } from '@/app/assets/data/actions/roomActions'
+import type { DeviceModels } from '@/app/assets/data/deviceModels'
 import { restateNodeWrite } from './nodeWriteFailures'
-
-/** What can be chosen for a device that is entered by hand. */
-export type DeviceModels = {
-  readonly Factories?: readonly unknown[] | null
-  readonly DeviceClassDtos?: readonly unknown[] | null
-}
 
 /** 0 none is under way, 1 it is being sent, 2 it has failed. */
 type Posting = 0 | 1 | 2

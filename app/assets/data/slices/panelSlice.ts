@@ -21,12 +21,18 @@ import {
   type InfoSection,
   type NodeDetail,
 } from '@/app/assets/data/infoRows'
+import type { PropertyGroup } from '@/app/assets/data/ledgerRecords'
 import type { Entered, NodeReply, PanelEnvironment } from '@/app/assets/data/nodeRecords'
 import { busSensorsIn, type BusSensor, type ThermalSensor } from './busSensors'
 import { changed, nodeClauses, savedEnvironment } from './nodeClauses'
 import { nodeFailures, withSaveFailures } from './nodeFailures'
 
 export type PanelReply = NodeReply & {
+  readonly Id?: Id
+  readonly Factory?: string | null
+  readonly FactoryType?: Id | null
+  readonly PanelClass?: string | null
+  readonly PropertyGroups?: readonly PropertyGroup[] | null
   readonly SubType?: number | null
   readonly SerialNumber?: string | null
   readonly PanelType?: string | null
@@ -157,7 +163,7 @@ export const heldPanel = heldRecord(
     ),
     on(updateLogbookPanel.answered, (state, action) => {
       const reply = payloadOf(action)
-      const id = action.body.Id as Id
+      const id = action.body.Id
       return isRecord(reply) ? changed(state, id, () => toPanel(reply, id)) : state
     }),
   ],

@@ -14,12 +14,13 @@ import {
 } from '@/app/assets/data/slices/switchBoxSlice'
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
+import { openSwitchBoxEditor } from '@/app/assets/edit/openSwitchBoxEditor'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { SceneProps } from '@/app/ui/scene/scene'
 
 /** A distribution box, which hangs somewhere in a building. */
 export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
-  const { node } = props
+  const { navigation, node } = props
   const dispatch = useAppDispatch()
   const { switchBoxData } = useSelector(selectAssets)
   const held = switchBoxOf(switchBoxData, node.Id)
@@ -42,6 +43,9 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
       held={held}
       load={loadSwitchBoxDetail}
       remove={delLogbookPanel}
+      onEdit={({ title }) =>
+        held.record && openSwitchBoxEditor(navigation, { title, box: held.record.boxData })
+      }
       photoKind="switch_box"
       sectionsOf={sectionsOf}
       hasOpenLog

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import type { LogbookHierarchyNode } from '@/app/assets/data/nodeRecords'
+import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
 import type { ApiCallAction } from '@/app/core/common/actions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import type { Id } from '@/app/core/common/id'
@@ -13,7 +14,7 @@ import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { TabPages } from '@/app/ui/widgets/TabPages'
-import { useMenu, type MenuRow } from '@/modules/ticket-kit/dialogs/useMenu'
+import { useMenu } from '@/modules/ticket-kit/dialogs/useMenu'
 import { mayChangeNodes } from './rights'
 
 /** How the screen of a node is opened. */
@@ -38,8 +39,8 @@ type Props = SceneProps &
     /** The node was entered by hand, and can be deleted by hand. */
     readonly isLogbook?: boolean
     readonly remove: (id: Id) => ApiCallAction
-    /** Rows of the menu, above the deletion. */
-    readonly menu?: readonly MenuRow[]
+    /** Opens the editor of the node. */
+    readonly onEdit: (edit: NodeEdit) => void
     readonly tabs: readonly NodeTab[]
   }
 
@@ -48,12 +49,19 @@ const REMOVE = 1
 
 /** The screen of a node of any kind: its name, its menu and its tabs. */
 export function NodeFrame(props: Props) {
-  const { node, customerId, kind, name, failure, isLogbook, remove, menu = [], tabs } = props
+  const { node, customerId, kind, failure, isLogbook, remove, onEdit, tabs } = props
   const { navigation, route } = props
   const dispatch = useAppDispatch()
   const saveAndClose = useSaveAndClose()
   const [sheet, openMenu] = useMenu()
   const [isAsking, setAsking] = useState(false)
+  const [newName, setNewName] = useState<string>()
+  const name = newName ?? props.name ?? node.Name ?? ''
+  const title = `编辑${kind}`
+  const menu = [
+    { title, onPress: () => onEdit({ title, name, onRenamed: setNewName }) },
+    { title: '删除', onPress: () => setAsking(true) },
+  ]
 
   async function removeNode(): Promise<boolean> {
     const isGone = await dispatch(remove(node.Id))
@@ -86,14 +94,14 @@ export function NodeFrame(props: Props) {
     <Screen
       navigation={navigation}
       route={route}
-      title={name ?? node.Name ?? ''}
+      title={name}
       actions={[
         {
           label: localStr('app_more'),
           icon: 'icon_more',
           testID: 'assets.menu',
           isShown: isLogbook === true && !failure && mayChangeNodes(),
-          onPress: () => openMenu([...menu, { title: '删除', onPress: () => setAsking(true) }]),
+          onPress: () => openMenu(menu),
         },
       ]}
     >

@@ -3,6 +3,7 @@ import type { InfoRow, InfoSection, NodeDetail } from '@/app/assets/data/infoRow
 import type { ApiCallAction } from '@/app/core/common/actions'
 import type { Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
+import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { InfoPage } from './InfoPage'
 import { LogPage } from './LogPage'
@@ -21,6 +22,7 @@ type Props<R> = SceneProps &
     readonly held: Held<R>
     readonly load: (id: Id) => ApiCallAction
     readonly remove: (id: Id) => ApiCallAction
+    readonly onEdit: (edit: NodeEdit) => void
     readonly photoKind?: PhotoKind
     /** It has to stay the same function while nothing changes. */
     readonly sectionsOf: (node: R, mayEdit: boolean) => readonly InfoSection[]

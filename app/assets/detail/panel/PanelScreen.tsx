@@ -11,6 +11,7 @@ import { heldPanel, panelSections, PANEL_ENVIRONMENT } from '@/app/assets/data/s
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
 import { openEnvironment, type EnvironmentSource } from '@/app/assets/detail/environment/openEnvironment'
+import { openPanelEditor } from '@/app/assets/edit/openPanelEditor'
 import type { Id } from '@/app/core/common/id'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { openBusHistory } from './openBusHistory'
@@ -44,6 +45,10 @@ export function PanelScreen(props: SceneProps & NodeInputs) {
       held={held}
       load={loadPanelDetail}
       remove={delLogbookPanel}
+      onEdit={edit =>
+        held.record &&
+        openPanelEditor(navigation, { ...edit, id: node.Id, panel: held.record.detail })
+      }
       photoKind="panel"
       sectionsOf={panelSections}
       onOpen={open}

@@ -1,21 +1,20 @@
-import { useEffect } from 'react'
+import { useRef } from 'react'
 import { getPanelSensorTemp } from '@/app/assets/data/actions/panelActions'
 import type { BusSensor } from '@/app/assets/data/slices/busSensors'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
+import { usePolling } from '@/app/ui/scene/usePolling'
 
-const PAUSE = 5000
-
-/** Reads the temperatures of a panel's bus bar now, and then every few seconds. */
-export function useBusReadings(panelId: Id, sensors: readonly BusSensor[] | undefined): void {
+/** Keeps the temperatures of a panel's bus bar fresh while the user sees the panel. */
+export function useBusReadings(panelId: Id, sensors: readonly BusSensor[] = []): void {
   const dispatch = useAppDispatch()
-  useEffect(() => {
-    if (!sensors?.length) return
+  const asked = useRef({ sensors, count: 0 })
+  const ask = () => {
+    // The service counts anew for each list of sensors.
+    if (asked.current.sensors !== sensors) asked.current = { sensors, count: 0 }
+    asked.current.count += 1
     const ids = sensors.map(({ uid }) => uid)
-    let count = 0
-    const read = () => void dispatch(getPanelSensorTemp(panelId, ids, (count += 1)))
-    read()
-    const timer = setInterval(read, PAUSE)
-    return () => clearInterval(timer)
-  }, [dispatch, panelId, sensors])
+    return dispatch(getPanelSensorTemp(panelId, ids, asked.current.count))
+  }
+  usePolling(sensors.length > 0 ? ask : null)
 }

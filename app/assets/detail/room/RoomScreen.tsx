@@ -1,5 +1,10 @@
 import { useSelector } from 'react-redux'
-import { loadRoomDetail, delLogbookRoom, saveRoomEnv } from '@/app/assets/data/actions/roomActions'
+import {
+  delLogbookRoom,
+  loadRoomDetail,
+  saveRoomEnv,
+  updateLogbookRoom,
+} from '@/app/assets/data/actions/roomActions'
 import { selectAssets } from '@/app/assets/data/assetSlice'
 import type { InfoRow } from '@/app/assets/data/infoRows'
 import type { RoomEnvironment } from '@/app/assets/data/nodeRecords'
@@ -7,6 +12,7 @@ import { heldRoom, roomSections, ROOM_ENVIRONMENT } from '@/app/assets/data/slic
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
 import { openEnvironment, type EnvironmentSource } from '@/app/assets/detail/environment/openEnvironment'
+import { openNameEditor } from '@/app/assets/edit/openNameEditor'
 import type { Id } from '@/app/core/common/id'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { openAdministrator } from './openAdministrator'
@@ -23,6 +29,7 @@ const environment: EnvironmentSource<RoomEnvironment> = {
 /** A power room: where it is, how it does, and who looks after it. */
 export function RoomScreen(props: SceneProps & NodeInputs) {
   const { navigation, node } = props
+  const { Id: id } = node
   const held = useSelector((root: unknown) => roomOf(root, node.Id))
 
   function open(row: InfoRow): void {
@@ -37,6 +44,9 @@ export function RoomScreen(props: SceneProps & NodeInputs) {
       held={held}
       load={loadRoomDetail}
       remove={delLogbookRoom}
+      onEdit={edit =>
+        openNameEditor(navigation, { ...edit, id, rename: name => updateLogbookRoom(id, name) })
+      }
       photoKind="room"
       sectionsOf={roomSections}
       onOpen={open}

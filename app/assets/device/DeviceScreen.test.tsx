@@ -1,0 +1,82 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import {
+  loadDashboardData,
+  loadDeviceDetail,
+  loadDeviceRealtimeData,
+} from '@/app/assets/data/actions/deviceActions'
+import { privilege } from '@/app/core/session/privilege'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { DeviceScreen } from './DeviceScreen'
+
+const LIVE = loadDeviceRealtimeData({ ParamUniqueIds: ['P1', 'P2'], DeviceId: 7 })
+const BREAKER = {
+  MonitorParameterGroups: [
+    {
+      Name: '电流',
+      MonitorParameters: [
+        { UniqueId: 'P1', TagId: 71, Name: 'Ia', Unit: 'A' },
+        { UniqueId: 'P2', Name: 'Ib', Unit: 'A' },
+      ],
+    },
+  ],
+}
+const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  privilege.setPrivilegeCodes({ customer_display: ['2105', '2177', '10050'] })
+})
+afterEach(() => jest.useRealTimers())
+
+function open(reply: object) {
+  const run = renderWithStore(props => <DeviceScreen {...props} node={{ Id: 7, Name: 'Q1' }} />)
+  const settle = async (work: () => void) => act(async () => work())
+  const pass = (seconds: number) => settle(() => jest.advanceTimersByTime(1000 * seconds))
+  return { ...run, settle, pass, start: () => settle(() => run.answer(loadDeviceDetail(7), reply)) }
+}
+
+test('live values come five seconds after the last ones, while the user sees them', async () => {
+  const { answer, fail, waiting, settle, pass, start, scene } = open(BREAKER)
+  await start()
+  await pass(30)
+  expect(waiting()).toEqual([LIVE.url])
+  await settle(() => answer(LIVE, [{ Id: 'P1', Val: 31 }]))
+  expect(screen.getByText('31A')).toBeVisible()
+  await pass(4)
+  expect(waiting()).toEqual([])
+  await pass(1)
+  // What was read stays, and the page says that it is old.
+  await settle(() => fail(LIVE))
+  expect(screen.getByText('31A')).toBeVisible()
+  expect(screen.getByText('Could not load')).toBeVisible()
+
+  fireEvent.press(screen.getByText('Ib'))
+  expect(scene.navigation.push).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByText('Ia'))
+  expect(scene.navigation.push.mock.calls[0][1].passProps).toMatchObject({ tagId: 71, name: 'Ia' })
+
+  tab('设备信息')
+  await pass(30)
+  expect(waiting()).toEqual([])
+})
+
+test('a drive is asked for its indicators over the last month, and one may fail', async () => {
+  jest.setSystemTime(new Date('2026-03-31T10:00'))
+  const { answer, fail, settle, start } = open({
+    Class: '变频与驱动',
+    ParameterCanCalculates: [1, 6].map(CalcType => ({ CalcType, DisplayInstrument: true })),
+  })
+  await start()
+  const days = { BeginDate: '2026-03-01', EndDate: '2026-03-31' }
+  await settle(() => answer(loadDashboardData({ DeviceId: 7, CalcType: 1, ...days }), { Val: 42.36 }))
+  await settle(() => fail(loadDashboardData({ DeviceId: 7, CalcType: 6, ...days })))
+  expect(screen.getByText(/^42.4/)).toBeVisible()
+  expect(screen.getByText('无效值')).toBeVisible()
+})
+
+test('a refused device shows why, and nothing else', async () => {
+  const { fail, settle } = open({})
+  await settle(() => fail(loadDeviceDetail(7), { Error: '050001251009' }))
+  expect(screen.getByText('无查看资产权限，联系管理员')).toBeVisible()
+  expect(screen.queryByRole('tab')).toBeNull()
+})

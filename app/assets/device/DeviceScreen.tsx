@@ -1,0 +1,88 @@
+import { useSelector } from 'react-redux'
+import {
+  delLogbookDevice,
+  loadDeviceDetail,
+  saveDeviceEnv,
+  type DeviceEnvironment,
+} from '@/app/assets/data/actions/deviceActions'
+import { selectAssets } from '@/app/assets/data/assetSlice'
+import type { InfoRow } from '@/app/assets/data/infoRows'
+import type { DeviceDetail } from '@/app/assets/data/slices/deviceRecord'
+import {
+  deviceLogSections,
+  deviceSections,
+  DEVICE_ENVIRONMENT,
+} from '@/app/assets/data/slices/deviceRows'
+import { heldDevice } from '@/app/assets/data/slices/deviceSlice'
+import type { NodeInputs, NodeTab } from '@/app/assets/detail/common/NodeFrame'
+import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
+import {
+  openEnvironment,
+  type EnvironmentSource,
+} from '@/app/assets/detail/environment/openEnvironment'
+import { openDeviceEditor } from '@/app/assets/edit/openDeviceEditor'
+import { openHistory } from '@/app/assets/history/openHistory'
+import type { Id } from '@/app/core/common/id'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { IndicatorPage } from './indicators/IndicatorPage'
+import { LivePage } from './live/LivePage'
+import { openParameterValues } from './openParameterValues'
+import { RuntimePage } from './runtime/RuntimePage'
+
+const deviceOf = (root: unknown, id: Id) => heldDevice.of(selectAssets(root).deviceDetailData, id)
+
+const environment: EnvironmentSource<DeviceEnvironment> = {
+  fields: DEVICE_ENVIRONMENT,
+  envOf: (root, id) => deviceOf(root, id).record?.envObj,
+  load: loadDeviceDetail,
+  save: saveDeviceEnv,
+}
+
+/** A device: what it measures, how it is set, what it is, and the work on it. */
+export function DeviceScreen(props: SceneProps & NodeInputs) {
+  const { navigation, node } = props
+  const { Id: id } = node
+  const held = useSelector((root: unknown) => deviceOf(root, id))
+
+  function open(row: InfoRow): void {
+    const { type, title, tagId, unit } = row
+    if (type === 'parameter') openParameterValues(navigation, row)
+    else if (type !== 'historydata') openEnvironment(navigation, environment, id, row)
+    else if (tagId !== undefined) openHistory(navigation, { tagId, unit, name: title })
+  }
+
+  const tabsOf = (device: DeviceDetail, onOpen: (row: InfoRow) => void): readonly NodeTab[] => {
+    const { hasRealtime, hasRuntime, hasIndicators, hasHighTraffic } = device
+    const live = {
+      title: '数据监视',
+      draw: () => <LivePage id={id} hasHighTraffic={hasHighTraffic} onOpen={onOpen} />,
+    }
+    const runtime = { title: '运维参数', draw: () => <RuntimePage id={id} device={device} /> }
+    const indicators = {
+      title: '运行指标',
+      draw: (isShown: boolean) => <IndicatorPage id={id} isShown={isShown} />,
+    }
+    return [
+      ...(hasRealtime ? [live] : []),
+      ...(hasRuntime ? [runtime] : []),
+      ...(hasIndicators ? [indicators] : []),
+    ]
+  }
+  return (
+    <NodeScreen
+      {...props}
+      kind="设备"
+      held={held}
+      load={loadDeviceDetail}
+      remove={delLogbookDevice}
+      onEdit={edit =>
+        held.record && openDeviceEditor(navigation, { ...edit, id, device: held.record.detail })
+      }
+      photoKind="device"
+      sectionsOf={deviceSections}
+      logSectionsOf={deviceLogSections}
+      tabsOf={tabsOf}
+      onOpen={open}
+    />
+  )
+}
