@@ -2,11 +2,13 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
 
-// `settings.local.json` holds the hosts and keys of one environment, and stays out of the repository.
-const file = ['settings.local.json', 'settings.example.json']
-  .map(name => join(__dirname, name))
-  .find(existsSync)
-const settings = JSON.parse(readFileSync(file!, 'utf8'))
+const read = (name: string) => {
+  const file = join(__dirname, name)
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
+}
+// `settings.local.json` holds the hosts and keys of one environment, and stays out of the repository. An
+// older one lacks the settings that have come since.
+const settings = { ...read('settings.example.json'), ...read('settings.local.json') }
 
 /** The green in the middle of the launch picture, which follows the splash screen. */
 const BRAND = '#1fa856'

@@ -12,10 +12,14 @@ export type Settings = {
   readonly productionHost: string
   readonly staticHosts: { readonly production: string; readonly support: string }
   readonly mapHost: string
+  /** Has the files of orders that come by telephone. */
+  readonly callInFileHost: string
   readonly supportTelephone: string
   readonly serverHostExample: string
   readonly filingNumber: string
   readonly filingRegistryUri: string
+  /** The maker's page on the warranty of devices. */
+  readonly warrantyUri?: string
   /**
    * RSA public keys as Base64 text. An entry is for the host of that name and for all below it; the
    * last one that fits the server's host wins.

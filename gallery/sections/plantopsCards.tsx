@@ -3,7 +3,7 @@ import type { Id } from '@/app/core/common/id'
 import {
   InspectionDetailItemType,
   MaintainDetailItemType,
-} from '@/app/plantops/tasks/common/plantOpsEnums'
+} from '@/app/plantops/common/plantOpsEnums'
 import {
   convertInspectionRange,
   convertInspectionTask,

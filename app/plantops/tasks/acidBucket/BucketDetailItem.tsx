@@ -5,7 +5,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
-import { orDash } from '../common/formSections'
+import { orDash } from '../../common/formSections'
 import type { BucketItemType, BucketRow, BucketSection } from './acidBucketDetailData'
 
 export { BucketItemType } from './acidBucketDetailData'

@@ -3,7 +3,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { shownTime } from '@/app/ui/format/shownTime'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { orDash } from '../common/formSections'
+import { orDash } from '../../common/formSections'
 import { positionText, type AcidBucketTask } from './bucketTask'
 
 export type BucketListRow = AcidBucketTask & { readonly statusString: string }

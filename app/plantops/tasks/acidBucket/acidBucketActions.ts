@@ -1,7 +1,7 @@
 import { sameId, type Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
 import { defaultFetch } from '@/app/core/net/networkClient'
-import { typesOf } from '../common/requestTypes'
+import { typesOf } from '../../common/requestTypes'
 import type { BucketSection } from './acidBucketDetailData'
 import type { AcidBucketTask } from './bucketTask'
 

@@ -1,9 +1,9 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices } from '@/app/core/common/slices'
-import { BY_PAGE_ITEM, pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { BY_PAGE_ITEM, pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   acidBucketListDestroyClear,
   bucketExecutingEdit,

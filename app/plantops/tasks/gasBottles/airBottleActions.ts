@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
-import { typesOf } from '../common/requestTypes'
+import { typesOf } from '../../common/requestTypes'
 
 const TASK = '/zizu/api/gas/decanting/task'
 

@@ -2,9 +2,9 @@ import { listOf, payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { combineSlices } from '@/app/core/common/slices'
-import { BY_PAGE_ITEM, pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { BY_PAGE_ITEM, pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   airBottleDestroyClear,
   airBottleDetailLoadingStatus,

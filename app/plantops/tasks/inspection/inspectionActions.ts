@@ -2,8 +2,8 @@ import { isEmptyString } from '@/app/core/common/commonUtils'
 import { sameId, type Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
 import { defaultFetch } from '@/app/core/net/networkClient'
-import { typesOf } from '../common/requestTypes'
-import { today } from '../common/timeText'
+import { typesOf } from '../../common/requestTypes'
+import { today } from '../../common/timeText'
 import type {
   InspectionSection,
   ItemResultRecord,

@@ -1,8 +1,8 @@
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import { sameId, type Id } from '@/app/core/common/id'
 import { shownTime } from '@/app/ui/format/shownTime'
-import { emptyRows } from '../common/formSections'
-import { InspectionDetailItemType } from '../common/plantOpsEnums'
+import { emptyRows } from '../../common/formSections'
+import { InspectionDetailItemType } from '../../common/plantOpsEnums'
 import {
   InspectionRangeStatus,
   InspectionTaskStatus,

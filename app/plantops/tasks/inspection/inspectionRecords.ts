@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native'
 import type { Id } from '@/app/core/common/id'
-import type { DetailSection, ShownRow } from '../common/formSections'
-import type { InspectionDetailItemType } from '../common/plantOpsEnums'
+import type { DetailSection, ShownRow } from '../../common/formSections'
+import type { InspectionDetailItemType } from '../../common/plantOpsEnums'
 import type {
   InspectionRangeStatus,
   InspectionTaskStatus,

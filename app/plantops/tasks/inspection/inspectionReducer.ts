@@ -1,9 +1,9 @@
 import { payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices, lastAnswerOnly, type Asked } from '@/app/core/common/slices'
-import { pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   autoCaoBiao,
   inspectDatePickerVisible,
@@ -149,7 +149,11 @@ export const selectInspection = joinStore(
   combineSlices({
     InspectionListReducer: { reducer: list },
     InspectionDetailReducer: {
-      reducer: lastAnswerOnly([loadInspectDetail, loadInspectRange], detail),
+      reducer: lastAnswerOnly(
+        [loadInspectDetail, loadInspectRange],
+        detail,
+        inspectionDetailDestroyClear,
+      ),
     },
   }),
 )

@@ -1,4 +1,4 @@
-import { InspectionDetailItemType } from '../common/plantOpsEnums'
+import { InspectionDetailItemType } from '../../common/plantOpsEnums'
 import {
   configTaskInfoMessage,
   convertInspectionBasic,

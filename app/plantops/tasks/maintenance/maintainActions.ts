@@ -1,8 +1,8 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, writes } from '@/app/core/common/requests'
-import { typesOf } from '../common/requestTypes'
-import { today } from '../common/timeText'
-import type { NumberedCard } from '../common/exitCards'
+import { typesOf } from '../../common/requestTypes'
+import { today } from '../../common/timeText'
+import type { NumberedCard } from '../../common/exitCards'
 import type { MaintainSection } from './maintainDetailData'
 
 const TASK = '/kiba-bff/bff/ledger/rest/maintenanceTask'

@@ -2,10 +2,10 @@ import { isEmptyString } from '@/app/core/common/commonUtils'
 import { sameId, type Id } from '@/app/core/common/id'
 import { secureStore } from '@/app/core/session/secureStore'
 import { shownTime } from '@/app/ui/format/shownTime'
-import { exitCards, type ExitRecord, type NumberedCard } from '../common/exitCards'
+import { exitCards, type ExitRecord, type NumberedCard } from '../../common/exitCards'
+import { emptyRows, orDash, type DetailSection, type ShownRow } from '../../common/formSections'
+import { MaintainDetailItemType } from '../../common/plantOpsEnums'
 import { pictureItem, type FileRecord, type PictureItem } from '../common/fileAddress'
-import { emptyRows, orDash, type DetailSection, type ShownRow } from '../common/formSections'
-import { MaintainDetailItemType } from '../common/plantOpsEnums'
 import { MaintainItemsStatus } from './maintainItemsStatus'
 
 type Maybe<T> = T | null | undefined

@@ -1,10 +1,10 @@
 import { payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices, lastAnswerOnly, type Asked } from '@/app/core/common/slices'
-import type { NumberedCard } from '../common/exitCards'
-import { pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import type { NumberedCard } from '../../common/exitCards'
+import { pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   InitialTaskInput,
   InitialUpdateInput,
@@ -126,7 +126,11 @@ export const selectMaintain = joinStore(
   combineSlices({
     MaintainListReducer: { reducer: list },
     MaintainDetailReducer: {
-      reducer: lastAnswerOnly([loadMaintainBasicMsg, loadMaintainTasks], detail),
+      reducer: lastAnswerOnly(
+        [loadMaintainBasicMsg, loadMaintainTasks],
+        detail,
+        maintainDestroyClear,
+      ),
     },
   }),
 )

@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, writes } from '@/app/core/common/requests'
-import { typesOf } from '../common/requestTypes'
-import { today } from '../common/timeText'
+import { typesOf } from '../../common/requestTypes'
+import { today } from '../../common/timeText'
 import type { AbnormalRecordsParams, AbnormalSection } from './abnormalDetailData'
 
 const LEDGER = '/kiba-bff/bff/ledger/rest'

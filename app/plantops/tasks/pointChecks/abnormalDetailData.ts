@@ -1,9 +1,9 @@
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import type { Id } from '@/app/core/common/id'
 import { shownTime } from '@/app/ui/format/shownTime'
-import { departmentLabels, type DepartmentTree } from '../common/departmentLabels'
-import { orDash, type DetailSection } from '../common/formSections'
-import { AbnormalDetailItemType, AbnormalDetailRecordStatus } from '../common/plantOpsEnums'
+import { departmentLabels, type DepartmentTree } from '../../common/departmentLabels'
+import { orDash, type DetailSection } from '../../common/formSections'
+import { AbnormalDetailItemType, AbnormalDetailRecordStatus } from '../../common/plantOpsEnums'
 
 type Maybe<T> = T | null | undefined
 

@@ -1,9 +1,9 @@
 import { payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices, lastAnswerOnly, type Asked } from '@/app/core/common/slices'
-import { pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   abnormalDetailDestroyClear,
   abnormalListDestroyClear,
@@ -81,7 +81,11 @@ export const selectAbnormal = joinStore(
   combineSlices({
     AbnormalListReducer: { reducer: list },
     AbnormalDetailReducer: {
-      reducer: lastAnswerOnly([loadAbnormalDetail, loadAbnormalRecordList], detail),
+      reducer: lastAnswerOnly(
+        [loadAbnormalDetail, loadAbnormalRecordList],
+        detail,
+        abnormalDetailDestroyClear,
+      ),
     },
   }),
 )

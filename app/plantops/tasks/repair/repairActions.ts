@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
-import { typesOf } from '../common/requestTypes'
-import { today } from '../common/timeText'
+import { typesOf } from '../../common/requestTypes'
+import { today } from '../../common/timeText'
 import type { RepairAddSection } from './repairAddData'
 import type { RepairSection } from './repairDetailData'
 

@@ -1,8 +1,8 @@
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
+import type { DetailSection } from '../../common/formSections'
+import { RepairAddRowType, RepairDetailItemType } from '../../common/plantOpsEnums'
 import type { PictureItem } from '../common/fileAddress'
-import type { DetailSection } from '../common/formSections'
-import { RepairAddRowType, RepairDetailItemType } from '../common/plantOpsEnums'
 
 export type RepairOption = { readonly title: string; readonly id: Id }
 

@@ -2,10 +2,10 @@ import { secureStore } from '@/app/core/session/secureStore'
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import type { Id } from '@/app/core/common/id'
 import { shownTime } from '@/app/ui/format/shownTime'
-import { departmentLabels, type DepartmentTree } from '../common/departmentLabels'
+import { departmentLabels, type DepartmentTree } from '../../common/departmentLabels'
+import { emptyRows, orDash, type DetailSection, type ShownRow } from '../../common/formSections'
+import { RepairDetailItemType, RepairStatus } from '../../common/plantOpsEnums'
 import { fileAddress, pictureItem, type FileRecord, type PictureItem } from '../common/fileAddress'
-import { emptyRows, orDash, type DetailSection, type ShownRow } from '../common/formSections'
-import { RepairDetailItemType, RepairStatus } from '../common/plantOpsEnums'
 
 type Maybe<T> = T | null | undefined
 

@@ -1,4 +1,4 @@
-import { RepairAddRowType, RepairStatus } from '../common/plantOpsEnums'
+import { RepairAddRowType, RepairStatus } from '../../common/plantOpsEnums'
 import {
   configFileAttribute,
   configRepairPictures,

@@ -1,9 +1,9 @@
 import { listIn, payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices, lastAnswerOnly, type Asked } from '@/app/core/common/slices'
-import { BY_PAGE_NUM, pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { BY_PAGE_NUM, pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import * as actions from './repairActions'
 import { InitialAddRepairInfo, type RepairAddSection } from './repairAddData'
 import { InitialBasicMsgData, type RepairSection } from './repairDetailData'
@@ -167,6 +167,7 @@ export const selectRepair = joinStore(
       reducer: lastAnswerOnly(
         [loadRepairBasicDetail, loadDetailRepairList, loadRepairImages],
         detail,
+        actions.repairDetailDestroyClear,
       ),
     },
     RepairListReducer: { reducer: list },

@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, writes } from '@/app/core/common/requests'
-import { typesOf } from '../common/requestTypes'
+import { typesOf } from '../../common/requestTypes'
 
 export const newToolListInput = () => ({
   pageItem: { page: 1, pageSize: 20 },

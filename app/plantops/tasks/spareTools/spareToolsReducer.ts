@@ -1,8 +1,8 @@
 import { listIn, payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
-import { BY_PAGE_ITEM, pages, type WithPages } from '../common/paging'
-import { reducerFrom } from '../common/reducerFrom'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { BY_PAGE_ITEM, pages, type WithPages } from '../../common/paging'
+import { reducerFrom } from '../../common/reducerFrom'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   addSparePartItem,
   addToolUseItem,

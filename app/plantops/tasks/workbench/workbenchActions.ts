@@ -1,5 +1,5 @@
 import { event, loads, writes } from '@/app/core/common/requests'
-import { typesOf } from '../common/requestTypes'
+import { typesOf } from '../../common/requestTypes'
 
 export const getRecentUseModules = loads(
   typesOf('Workbench_Get_Recent_Module'),

@@ -1,7 +1,7 @@
 import { listIn, payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
-import { STEPS, type RequestState } from '../common/requestTypes'
+import { STEPS, type RequestState } from '../../common/requestTypes'
 import {
   getRecentUseModules,
   loadDepartmentCodes,
