@@ -20,12 +20,14 @@ const REASONS = {
     NSPhotoLibraryUsageDescription: 'To add your pictures to tickets and assets.',
     NSPhotoLibraryAddUsageDescription: 'To save pictures of tickets and assets.',
     NSLocalNetworkUsageDescription: 'To reach a server in the network of your company.',
+    NSLocationWhenInUseUsageDescription: 'To show how far it is to the site of an urgent repair.',
   },
   zh: {
     NSCameraUsageDescription: '用于扫描二维码，以及为工单和资产拍照。',
     NSPhotoLibraryUsageDescription: '用于在工单和资产中添加图片。',
     NSPhotoLibraryAddUsageDescription: '用于保存工单和资产的图片。',
     NSLocalNetworkUsageDescription: '用于连接公司内部网络中的服务器。',
+    NSLocationWhenInUseUsageDescription: '用于显示到抢修站点的距离。',
   },
 }
 
@@ -67,6 +69,11 @@ const config: ExpoConfig = {
       // Where the user has selected some photos, the picker offers to select others. An iPhone would
       // offer it at every start, too.
       { granularPermissions: ['photo', 'video'], preventAutomaticLimitedAccessAlert: true },
+    ],
+    // Only while the app is looked at.
+    [
+      'expo-location',
+      { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false },
     ],
     'expo-sqlite',
     'expo-localization',

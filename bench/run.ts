@@ -7,6 +7,9 @@ import { startServer, type Server } from '@/service/server'
 import { measureCharts } from './charts'
 import { measureLedger } from './ledger'
 import { measureLists } from './lists'
+import { measureLiveValueRefresh } from './liveValues'
+import { measureLongBills } from './longBills'
+import { measureLongOrders } from './longOrders'
 import { measureOfflineStore } from './offlineStore'
 import { measurePhotos } from './photos'
 import { measureStart } from './startUp'
@@ -42,8 +45,11 @@ async function main() {
     start: rate => measureStart(phone(app!, rate), phone(bare!, rate)),
     lists: rate => measureLists(phone(kit!, rate)),
     charts: rate => measureCharts(phone(kit!, rate)),
-    ledger: rate => measureLedger(phone(kit!, rate)),
-    tickets: rate => measureTicketDays(phone(kit!, rate)),
+    live: rate => measureLiveValueRefresh(phone(kit!, rate)),
+    ledger: rate => measureLedger(phone(app!, rate), phone(kit!, rate)),
+    tickets: rate => measureTicketDays(phone(app!, rate), phone(kit!, rate)),
+    orders: rate => measureLongOrders(phone(kit!, rate)),
+    bills: rate => measureLongBills(phone(kit!, rate)),
     photos: rate => measurePhotos(phone(kit!, rate)),
     store: rate => measureOfflineStore(phone(kit!, rate)),
   }

@@ -5,6 +5,7 @@ import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-c
 import { Provider } from 'react-redux'
 import { PageWarpper } from '@/app/shell/host/PageWarpper'
 import { SceneHost } from '@/app/shell/host/SceneHost'
+import { useFailureAlerts } from '@/app/shell/start/useFailureAlerts'
 import { useThemedTree } from '@/app/shell/start/useThemedTree'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import type { Navigation } from '@/app/ui/scene/scene'
@@ -17,6 +18,7 @@ const SCENE = { component: GalleryScreen }
 const ROUTE = { id: 'gallery' }
 
 function Entry({ navigation }: { readonly navigation: Navigation }) {
+  useFailureAlerts(navigation)
   return <SceneHost initComponent={SCENE} navigation={navigation} route={ROUTE} />
 }
 

@@ -13,9 +13,18 @@ document.title = 'UI kit'
 // What the browser draws itself, scroll bars and system alerts, follows the switch too.
 document.documentElement.style.colorScheme = getColorScheme() ?? ''
 // Enough to see what a privilege shows, and what the lack of one hides.
-const { AlarmRead, OMTicketFull, TicketExecutePrivilegeCode } = privilege.CodeMap
+const rights = privilege.CodeMap
 privilege.setPrivilegeCodes({
-  customer_display: [AlarmRead, OMTicketFull, TicketExecutePrivilegeCode],
+  customer_display: [
+    rights.AlarmRead,
+    rights.OMTicketFull,
+    rights.TicketExecutePrivilegeCode,
+    rights.TicketEditPrivilegeCode,
+    rights.AssetEditPrivilegeCode,
+    rights.RegDeviceFullPrivilegeCode,
+    rights.LogLookPrivilegeCode,
+    rights.LogFullPrivilegeCode,
+  ],
 })
 
 AppRegistry.registerComponent(KEY, () => Gallery)

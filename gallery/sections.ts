@@ -1,8 +1,11 @@
 import type { Section } from './entry'
 import { alarms } from './sections/alarms'
+import { assetNodes } from './sections/assetNodes'
+import { assetPlans } from './sections/assetPlans'
 import { attachments } from './sections/attachments'
 import { bars } from './sections/bars'
 import { basics } from './sections/basics'
+import { bills } from './sections/bills'
 import { charts } from './sections/charts'
 import { dialogs } from './sections/dialogs'
 import { form } from './sections/form'
@@ -11,7 +14,11 @@ import { icons } from './sections/icons'
 import { ledger } from './sections/ledger'
 import { lists } from './sections/lists'
 import { media } from './sections/media'
+import { orderDetail } from './sections/orderDetail'
+import { orderThreads } from './sections/orderThreads'
 import { pages } from './sections/pages'
+import { plantops } from './sections/plantops'
+import { plantopsStores } from './sections/plantopsStores'
 import { stocktaking } from './sections/stocktaking'
 import { theme } from './sections/theme'
 import { workOrders } from './sections/workOrders'
@@ -31,6 +38,13 @@ export const sections: readonly Section[] = [
   ledger,
   stocktaking,
   workOrders,
+  orderDetail,
+  orderThreads,
   alarms,
+  bills,
+  assetNodes,
+  assetPlans,
+  plantops,
+  plantopsStores,
   frame,
 ]

@@ -2,6 +2,7 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { apiGetOssPath } from '@/app/core/session/appActions'
 import { startReachability } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
+import { loadSubStation } from '@/app/core/session/substation'
 import { setCustomer } from '@/app/login/customers/customerActions'
 import { loadUser } from '@/app/login/userActions'
 import { configureStore } from '@/app/shell/store/configureStore'
@@ -15,6 +16,7 @@ export async function joinSession(): Promise<void> {
   if (!(await secureStore.getToken())) return
   await store.dispatch(apiGetOssPath())
   await store.dispatch(loadUser())
+  await store.dispatch(loadSubStation())
   const customer = await secureStore.getCustomer()
   const report = (error: unknown) => console.warn('There are no sites to choose from.', error)
   if (customer) void store.dispatch(setCustomer(customer)).catch(report)

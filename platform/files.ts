@@ -123,6 +123,12 @@ export async function writeText(path: string, text: string): Promise<void> {
   await writeAsStringAsync(path, text)
 }
 
+/** The picture comes as Base64 text. */
+export async function writePicture(path: string, picture: string): Promise<void> {
+  await makeFolderOf(path)
+  await writeAsStringAsync(path, picture, { encoding: 'base64' })
+}
+
 /** What `<Image>` and the video player can draw. */
 export const shownAddress = async (path: string): Promise<string> => path
 

@@ -11,6 +11,10 @@ const isOwn = (address: string) => address.startsWith(ROOT)
 export const pathIn = (folder: Folder, name: string): string =>
   `${ROOT}${folder === 'media' ? 'documents' : folder}/${encodeURIComponent(name)}`
 
+/** For what is needed for a moment only. */
+export const temporaryPath = (name: string): string =>
+  `${ROOT}temporary/${encodeURIComponent(name)}`
+
 /** No browser moves its files. */
 export const localAddress = (path: string): string => path
 
@@ -137,6 +141,10 @@ export const readText = async (path: string): Promise<string | null> =>
 
 export const writeText = (path: string, text: string): Promise<void> =>
   write(path, new Blob([text]).stream())
+
+/** The picture comes as Base64 text. */
+export const writePicture = (path: string, picture: string): Promise<void> =>
+  write(path, new Blob([Uint8Array.from(atob(picture), sign => sign.charCodeAt(0))]).stream())
 
 /** What `<Image>` and the video player can draw: the same address until the file changes. */
 export async function shownAddress(path: string): Promise<string> {

@@ -1,3 +1,5 @@
+import { contentOf } from './files.web'
+
 export function download(file: File): void {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
@@ -8,8 +10,8 @@ export function download(file: File): void {
 
 /** The browser's share sheet, or a download where it has none for files. */
 export async function shareFile(address: string): Promise<void> {
-  const content = await (await fetch(address)).blob()
-  const name = address.split(/[?#]/, 1)[0]!.split('/').pop() || 'file'
+  const content = await contentOf(address)
+  const name = decodeURIComponent(address.split(/[?#]/, 1)[0]!.split('/').pop() || 'file')
   const file = new File([content], name, { type: content.type })
   if (!navigator.canShare?.({ files: [file] })) return download(file)
   try {

@@ -2,7 +2,7 @@ import type Svg from 'react-native-svg'
 import { DRAWING_WIDTH, QUALITY } from './pictureSize'
 
 /** The drawing in Base64. It needs a ground: what is transparent turns black. */
-export async function svgToJpeg(svg: Svg): Promise<string> {
+export async function svgToJpeg(svg: Svg, quality = QUALITY): Promise<string> {
   const png = await new Promise<string>(resolve => svg.toDataURL(resolve))
   const picture = new Image()
   picture.src = `data:image/png;base64,${png}`
@@ -11,5 +11,5 @@ export async function svgToJpeg(svg: Svg): Promise<string> {
   canvas.width = DRAWING_WIDTH
   canvas.height = Math.round((DRAWING_WIDTH * picture.height) / picture.width)
   canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height)
-  return canvas.toDataURL('image/jpeg', QUALITY).split(',')[1]!
+  return canvas.toDataURL('image/jpeg', quality).split(',')[1]!
 }

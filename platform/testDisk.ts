@@ -7,6 +7,7 @@ const newFolder = () => fs.mkdtempSync(join(tmpdir(), 'disk-'))
 
 let folder: string | undefined
 let statementsLeft = Infinity
+let takeTurn: (() => Promise<void>) | undefined
 
 function wipe(): void {
   if (folder) fs.rmSync(folder, { recursive: true })
@@ -50,8 +51,13 @@ export const testDisk = {
     statementsLeft = Infinity
     return wasKilled
   },
+  /** Each statement waits for this, as on a phone, where others work meanwhile. */
+  slowDown(turn: () => Promise<void>): void {
+    takeTurn = turn
+  },
   /** Each statement asks whether the app still lives. */
-  beforeStatement(): void {
+  async beforeStatement(): Promise<void> {
+    if (takeTurn) await takeTurn()
     if (statementsLeft === 0) killApp()
     statementsLeft -= 1
     if (statementsLeft < 0) throw new Error('The app was killed.')

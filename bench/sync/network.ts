@@ -19,33 +19,32 @@ const ofThisLife = (work: () => void) => {
   return () => void (asker === life && work())
 }
 
-/** From now on, the timers of an app end with it. */
+/** In ms; they have to overlap with the answers. */
+const STATEMENT_TIME = 150
+
+/** The time of the world goes on without an app. */
+let later = (_seconds: number, _happen: () => void) => {}
+
+/** From now on, the timers of an app end with it, and each statement of its store takes a while. */
 export function watchTimers() {
   const start = setTimeout
+  later = (seconds, happen) => void start(happen, seconds * 1000)
   jest
     .spyOn(globalThis, 'setTimeout')
     .mockImplementation((work, time) => start(ofThisLife(work as () => void), time))
+  testDisk.slowDown(() => new Promise(resolve => start(resolve, STATEMENT_TIME)))
 }
 
-/** The way between the app and the service. Nothing happens on it but in `tick`. */
+/** The way between the app and the service. */
 export function createNetwork(random: Random, take: Take) {
-  let events: { readonly at: number; readonly happen: () => void }[] = []
-  const later = (seconds: number, happen: () => void) =>
-    events.push({ at: performance.now() + seconds * 1000, happen })
-
   const network = {
     isGood: false,
     isConnected: true,
-    tick() {
-      const due = events.filter(({ at }) => at <= performance.now())
-      events = events.filter(event => !due.includes(event))
-      due.forEach(({ happen }) => happen())
-    },
     send: ({ url, body }: HttpRequest) =>
       new Promise<HttpReply>((resolve, reject) => {
         if (testDisk.isAppKilled()) return
-        const path = url.split('/rest/')[1]!
-        const arrive = () => take(path, JSON.parse(body!) as never)
+        const path = url.split('/rest/')[1] ?? new URL(url).pathname
+        const arrive = () => take(path, JSON.parse(body ?? 'null') as never)
         const fail = ofThisLife(() => reject(new Error('Network request failed')))
         const hear = ofThisLife(() =>
           network.isConnected ? resolve(testReply(...heard!)) : fail(),
@@ -58,14 +57,13 @@ export function createNetwork(random: Random, take: Take) {
 
         const fate = network.isGood || random.next() < 0.5 ? 'good' : random.pick(FATES)
         const seconds = fate === 'slow' ? random.between(5, 60) : random.next()
-        if (!network.isConnected || fate === 'lost') return void later(seconds, fail)
-        if (fate === 'busy')
-          return void later(seconds, () => answer({ code: 'E0009', msg: 'Busy' }))
-        if (fate === 'broken') return void later(seconds, () => answer('<html>', 502))
-        if (fate === 'portal') return void later(seconds, () => answer('<html>Log in!</html>'))
+        if (!network.isConnected || fate === 'lost') return later(seconds, fail)
+        if (fate === 'busy') return later(seconds, () => answer({ code: 'E0009', msg: 'Busy' }))
+        if (fate === 'broken') return later(seconds, () => answer('<html>', 502))
+        if (fate === 'portal') return later(seconds, () => answer('<html>Log in!</html>'))
         if (fate === 'late') {
           later(seconds, fail)
-          return void later(seconds + random.between(1, 20), arrive)
+          return later(seconds + random.between(1, 20), arrive)
         }
         later(seconds, () => {
           const reply = JSON.stringify(arrive())

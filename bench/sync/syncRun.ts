@@ -10,7 +10,7 @@ import { COLLEAGUE, createCloud, type CloudTicket } from './cloud'
 import { createElectrician } from './electrician'
 import { add, judge, NONE, type Losses } from './losses'
 import { createNetwork } from './network'
-import { createPhone } from './phone'
+import { createPhone, spend, startTicketTab } from './phone'
 
 const DAY = '2027-03-01'
 const START = Date.parse(`${DAY}T08:00:00`)
@@ -43,15 +43,16 @@ export async function runDay(seed: number): Promise<Losses> {
   const cloud = createCloud(startClock(), happens(0.3))
   const network = createNetwork(random, cloud.answer)
   jest.mocked(http).mockImplementation(network.send)
-  const phone = await createPhone(network)
+  const phone = await createPhone(network, startTicketTab)
   phone.connect(false)
 
   const people = ['1', '2', '3'].map(id => createElectrician(random, id, `log${id}`))
   people.forEach(({ ticketId }) => cloud.tickets.set(ticketId, newTicket(ticketId)))
-  await ticketCacheAsync.cacheDownloadTickets(DAY, structuredClone([...cloud.tickets.values()]))
+  const day = structuredClone([...cloud.tickets.values()])
+  await spend(ticketCacheAsync.cacheDownloadTickets(DAY, day))
 
   async function judgeAll(isOver: boolean): Promise<Losses> {
-    const queued = await ticketCacheAsync.getUnSyncTickets()
+    const queued = await spend(ticketCacheAsync.getUnSyncTickets())
     const sync = phone.app.sync.state.get()
     const losses = people
       // Until then, only what the app takes for sent has to be there.
@@ -81,7 +82,7 @@ export async function runDay(seed: number): Promise<Losses> {
   // The last page answers, and requests that nobody waits for any more arrive.
   await phone.wait(60)
   const { sync } = phone.app
-  for (let round = 0; round < 10 && (await countUnsentWork()) > 0; round += 1) {
+  for (let round = 0; round < 10 && (await spend(countUnsentWork())) > 0; round += 1) {
     void sync.start()
     await phone.wait(60)
     for (const [ticketId, { status }] of sync.state.get().tasks)

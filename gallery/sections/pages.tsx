@@ -115,6 +115,12 @@ const entries: readonly Entry[] = [
         <TabSwitchBar {...tabColors()} titles={tabs()} showMoveLine scrollEnable />
       ),
       'few, without underline': <TabSwitchBar {...tabColors()} titles={tabs().slice(0, 2)} />,
+      'one calls the user': (
+        <TabSwitchBar
+          {...tabColors()}
+          titles={tabs().map(tab => ({ ...tab, alert: tab.value === 1 ? tab.title : undefined }))}
+        />
+      ),
       'on the brand colour': (
         <TabSwitchBar
           titles={tabs().slice(0, 3)}

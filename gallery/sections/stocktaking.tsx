@@ -25,6 +25,7 @@ function OpenNote() {
     openNoteEditor(navigation, 'ticket_log_edit', {
       title: say('Edit work log', '编辑日志'),
       note: { content: say('The lamp was replaced.', '已更换指示灯。'), pictures: [] },
+      draftName: 'gallery',
       media: ticketMedia,
       store: ticketMedia.upload,
       async save({ content, pictures }) {

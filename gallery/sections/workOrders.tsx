@@ -9,6 +9,7 @@ import { openSitePicker } from '@/app/tickets/create/openSitePicker'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import { setTicketFilterType } from '@/app/tickets/data/actions/filterActions'
 import type { AlarmOfTicket, EditedTicket } from '@/app/tickets/data/formRecords'
+import { openWorkOrder } from '@/app/tickets/detail/openWorkOrder'
 import { toast } from '@/app/ui/dialogs/toast'
 import { pushScene, useScene } from '@/app/ui/scene/scene'
 import type { Entry, Section } from '../entry'
@@ -92,21 +93,22 @@ function OpenFormPages() {
   )
 }
 
-/** The detail of a found ticket is another feature's: this one only says that it has changed. */
-const changeTicket = (_: FoundTicket, onChanged: () => void) => {
-  sayDone()
-  onChanged()
-}
-
 function OpenFilter() {
   const { navigation } = useScene()
   const dispatch = useAppDispatch()
+  const openTicket = ({ Id }: FoundTicket, onPostingCallback: () => void) =>
+    openWorkOrder(navigation, { ticketId: String(Id), onPostingCallback })
+  /** The page of a logbook ticket is not there yet: opening one only says that it has changed. */
+  const changeTicket = (_: FoundTicket, onChanged: () => void) => {
+    sayDone()
+    onChanged()
+  }
   const open = (isService: boolean) => () => {
     dispatch(setTicketFilterType(isService))
     pushScene(navigation, {
       id: 'ticket_filter_result',
       component: FilterResults,
-      passProps: { openTicket: changeTicket },
+      passProps: { openTicket: isService ? changeTicket : openTicket },
     })
   }
   return (

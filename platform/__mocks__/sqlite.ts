@@ -9,7 +9,7 @@ export async function openDatabase(fileName: string): Promise<Database> {
   const file = new File(testDisk.pathOf(fileName))
   return {
     run: async (sql, values = []) => {
-      testDisk.beforeStatement()
+      await testDisk.beforeStatement()
       return file.all(sql, [...values] as SqlValue[]) as unknown as SqlRow[]
     },
     close: async () => file.close(),

@@ -3,7 +3,7 @@ import { getBaseUri } from '@/app/core/common/hosts'
 import type { Id } from '@/app/core/common/id'
 import { pathIn } from '@/platform/files'
 import { extensionOf } from './fileTypes'
-import { downloadAddress, keep } from './keptFiles'
+import { downloadAddress, keep, type KeptFile } from './keptFiles'
 
 type TicketDocument = {
   readonly DocumentName: string
@@ -16,20 +16,26 @@ type TicketDocument = {
 const documentAddress = (id: Id, extension: string): string =>
   `${getBaseUri()}/qoxapi/api/tickets/docs/${encodeURIComponent(`${id}.${extension}`)}`
 
-async function keepDocument({ DocumentName, OssKey, DocumentId }: TicketDocument): Promise<void> {
+/** Where the service has a document, and where this phone keeps it; null for one without a usable id. */
+export function fileOfDocument({
+  DocumentName,
+  OssKey,
+  DocumentId,
+}: TicketDocument): KeptFile | null {
   const extension = extensionOf(DocumentName)
   const id = String(OssKey || DocumentId || '')
   const name = `${id}.${extension}`
-  if (!isFileName(id) || !isFileName(name)) return
+  if (!isFileName(id) || !isFileName(name)) return null
   const url = OssKey ? downloadAddress(OssKey) : documentAddress(id, extension)
-  await keep({ url, path: pathIn('media', name) })
+  return { url, path: pathIn('media', name) }
 }
 
 /** Brings a ticket's documents onto this phone for work without a connection. */
 export async function downloadDocs(documents?: readonly TicketDocument[] | null): Promise<void> {
   for (const document of documents ?? []) {
     try {
-      await keepDocument(document)
+      const file = fileOfDocument(document)
+      if (file) await keep(file)
     } catch (error) {
       console.warn('A document was not kept.', document.DocumentId, error)
     }

@@ -7,6 +7,7 @@ import { http } from '@/platform/http'
 import * as network from '@/platform/network'
 import { CacheableImage } from './CacheableImage'
 import { goOnline } from './testOnline'
+import { PicturesContext } from './useCachedPicture'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -56,6 +57,18 @@ test('a picture that stands in every row of a list is loaded once', async () => 
   await settle()
   expect(shown()).toHaveLength(9)
   expect(downloadFile).toHaveBeenCalledTimes(1)
+})
+
+test('a picture that arrives between a drawing and its effect shows', async () => {
+  const address = 'file:///just-here.jpg'
+  const held = jest.fn<string | undefined, []>(() => address).mockReturnValueOnce(undefined)
+  render(
+    <PicturesContext value={{ held, load: async () => address }}>
+      <CacheableImage source={{ uri: 'just here' }} />
+    </PicturesContext>,
+  )
+  await settle()
+  expect(shown()).toEqual([address])
 })
 
 test('who looks closer at an awaited picture sees it with the tile, before those behind it', async () => {

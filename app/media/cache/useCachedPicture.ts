@@ -25,10 +25,13 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
   const reportLoad = useEffectEvent(() => void onLoad?.())
   const key = name && !isLocalFile(name) ? name : undefined
   const local = useLocalPicture(key ? undefined : name)
+  const shown = key ? pictures.held(key) : local
+  // Not the same as held by now: a picture can arrive between a drawing and its effect.
+  const isDrawn = useEffectEvent(() => shown !== undefined)
 
   useEffect(() => {
     if (!key) return
-    if (pictures.held(key)) return reportLoad()
+    if (isDrawn()) return reportLoad()
     const leaving = new AbortController()
     void pictures
       .load(key, leaving.signal)
@@ -45,7 +48,7 @@ export function useCachedPicture(name?: string | null, onLoad?: () => void): Cac
   }, [key, pictures])
 
   return {
-    address: key ? pictures.held(key) : local,
+    address: shown,
     isRefused: !name || (answer.key === key && answer.address === null),
   }
 }

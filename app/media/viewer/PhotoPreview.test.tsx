@@ -19,16 +19,14 @@ const THREE: readonly PhotoRecord[] = [
 
 type Options = Omit<Parameters<typeof PhotoPreview>[0], 'navigation' | 'route'>
 
-/** The viewer over the draft of a ticket log, whose editor removes what the viewer hands it. */
+/** The viewer over a draft of the store, whose editor removes what the viewer hands it. */
 function open(options: Options, photos = THREE) {
-  const store = createStore(
-    (state: DraftState = { ticket: { ticketLog: { Pictures: photos } } }, action) => {
-      if (action.type !== 'delete') return state
-      const { photo } = action as unknown as { readonly photo: PhotoRecord }
-      const left = state.ticket?.ticketLog?.Pictures?.filter(each => each !== photo)
-      return { ticket: { ticketLog: { Pictures: left } } }
-    },
-  )
+  const store = createStore((state: DraftState = { feedBack: { Pictures: photos } }, action) => {
+    if (action.type !== 'delete') return state
+    const { photo } = action as unknown as { readonly photo: PhotoRecord }
+    const left = state.feedBack?.Pictures?.filter(each => each !== photo)
+    return { feedBack: { Pictures: left } }
+  })
   const navigation = testNavigation()
   render(
     <Provider store={store}>
@@ -56,7 +54,7 @@ beforeEach(() => {
 afterEach(() => privilege.setPrivilegeCodes())
 
 test('deleting goes on to the next photo, from the last to the one before, and then closes', () => {
-  const { navigation } = open({ type: 'ticketLogPhoto', canEdit: true, index: '1' })
+  const { navigation } = open({ type: 'feedbackLogPhoto', canEdit: true, index: '1' })
   expect(shown()).toBe('Photo(2/3) Hinge')
   remove()
   expect(shown()).toBe('Photo(2/2) Lock')
@@ -69,7 +67,7 @@ test('deleting goes on to the next photo, from the last to the one before, and t
 
 test('a refused deletion changes nothing', () => {
   const onRemove = jest.fn()
-  open({ type: 'ticketLogPhoto', canEdit: true, checkAuth: () => false, onRemove })
+  open({ type: 'feedbackLogPhoto', canEdit: true, checkAuth: () => false, onRemove })
   remove()
   expect(onRemove).not.toHaveBeenCalled()
 })
@@ -95,7 +93,7 @@ test('the eightieth of a hundred is shown at once, with only its neighbours besi
 
 test('a swipe turns the page; a picture that is enlarged moves first', () => {
   jest.spyOn(Image, 'getSize').mockImplementation((_, tell) => tell?.(1600, 1200))
-  open({ type: 'ticketLogPhoto' })
+  open({ type: 'feedbackLogPhoto' })
   for (const view of screen.getAllByTestId('gallery.picture')) {
     fireEvent(view, 'layout', { nativeEvent: { layout: { width: 750, height: 1200 } } })
   }

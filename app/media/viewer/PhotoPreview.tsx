@@ -6,7 +6,7 @@ import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
-import { selectDraftPhotos, type DraftState, type RemarkPath } from './draftPhotos'
+import { selectDraftPhotos, type DraftState } from './draftPhotos'
 import { GalleryPager, type GalleryPagerProps } from './GalleryPager'
 import { addressOf, captionOf, deletePrivilege, photosAmong } from './photos'
 import type { PhotoPreviewType, PhotoRecord } from './photos'
@@ -20,7 +20,6 @@ export type PreviewInputs = Pick<GalleryPagerProps, 'color' | 'contentSize'> & {
   /** The position among the photos to open; some screens give it as text. */
   readonly index?: number | string
   readonly type?: PhotoPreviewType
-  readonly remarkPath?: RemarkPath
   readonly canEdit?: boolean
   /** Whether the user may delete now; a refusal shows its own message. */
   readonly checkAuth?: () => boolean
@@ -32,10 +31,14 @@ const NONE: readonly PhotoRecord[] = []
 
 /** Photos full screen. Those of a draft follow it: one that is deleted there is gone here. */
 export function PhotoPreview(props: SceneProps & PreviewInputs) {
-  const { navigation, route, arrPhotos = NONE, type, remarkPath, onRemove } = props
+  const { navigation, route, arrPhotos = NONE, type, onRemove } = props
   const { cache = appPictures, canEdit = false, checkAuth } = props
-  const draft = useSelector((root: DraftState) => selectDraftPhotos(root, type, remarkPath))
-  const photos = useMemo(() => photosAmong(draft ?? arrPhotos), [draft, arrPhotos])
+  const draft = useSelector((root: DraftState) => selectDraftPhotos(root, type))
+  const [removed, setRemoved] = useState(NONE)
+  const photos = useMemo(
+    () => photosAmong(draft ?? arrPhotos).filter(photo => !removed.includes(photo)),
+    [draft, arrPhotos, removed],
+  )
 
   const [chosen, choose] = useState(() => Number(props.index) || 0)
   const page = within(chosen, 0, Math.max(0, photos.length - 1))
@@ -49,7 +52,10 @@ export function PhotoPreview(props: SceneProps & PreviewInputs) {
   const privilegeCode = deletePrivilege(type, canEdit)
   function remove() {
     const photo = photos[page]
-    if (photo && checkAuth?.() !== false) onRemove?.(photo)
+    if (!photo || checkAuth?.() === false) return
+    onRemove?.(photo)
+    // A draft follows by itself, and can refuse.
+    if (!draft) setRemoved([...removed, photo])
   }
   return (
     <PicturesContext value={cache}>

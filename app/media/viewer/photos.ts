@@ -19,14 +19,7 @@ export type PhotoRecord = {
 
 /** Where the viewer's photos come from: a draft in the store, or the screen that opens it. */
 export type PhotoPreviewType =
-  | 'assetLogPhoto'
-  | 'ticketLogPhoto'
-  | 'feedbackLogPhoto'
-  | 'ticketInspectionPhoto'
-  | 'ticketDetailPhoto'
-  | 'ticketInspectionRemarkPhoto'
-  | 'servicePhoto'
-  | 'singlePhoto'
+  'assetLogPhoto' | 'feedbackLogPhoto' | 'ticketDetailPhoto' | 'servicePhoto' | 'singlePhoto'
 
 /** Documents stand in the same lists. The records stay those of the list: their owner knows them. */
 export const photosAmong = (records: readonly PhotoRecord[]): readonly PhotoRecord[] =>

@@ -12,7 +12,7 @@ export function offerNotice(frame: Frame, { itemType, itemId, content }: BootSta
   const open = () => {
     dispatch(emptyClipboard())
     if (itemType === 'alarm') gotoAlarmDetail(navigation, { alarmId: itemId, fromHex: true })
-    else gotoTicketDetail(navigation, { ticketId: itemId, fromHex: true, isFutureTask: false })
+    else gotoTicketDetail(navigation, { ticketId: itemId, fromHex: true })
   }
   const buttons = [
     { text: '取消', onPress: () => void dispatch(emptyClipboard()) },

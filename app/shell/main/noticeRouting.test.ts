@@ -17,6 +17,7 @@ let tabs: string[]
 
 const navigation: Frame['navigation'] = {
   push: (_, scene) => void screens.push(scene),
+  replace: () => {},
   pop: () => void screens.pop(),
   popToTop: () => void (screens = []),
   canGoBack: () => screens.length > 0,
@@ -36,7 +37,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: (day += 1) * 86_400_000 })
   screens = []
   tabs = []
-  privilege.setPrivilegeCodes({ customer_display: ['10050', '3135'] })
+  privilege.setPrivilegeCodes({ customer_display: ['10050', '3135', '7101', '7107'] })
 })
 afterEach(() => jest.useRealTimers())
 
@@ -49,7 +50,7 @@ const link = (query: string) => () => handleOpenURL(frame, `amperio://open?${que
 const push = (data: Record<string, unknown>) => () => onPushOpened(frame, data)
 
 const onPostingCallback = expect.any(Function)
-const ticket15 = ['ticket_detail', { ticketId: '15', fromFilterResult: false, onPostingCallback }]
+const ticket15 = ['ticket_detail', { ticketId: '15' }]
 const alarm9 = ['alarm_detail', { alarmId: '9', onPostingCallback }]
 
 test.each<[string, () => void, string[], unknown[]]>([
@@ -114,9 +115,10 @@ test('a link of any length is read at once', () => {
   expect(performance.now() - start).toBeLessThan(1000)
 })
 
-test('whoever may not view a work order is told so', () => {
+test.each(['ticket', 'job_bill', 'command_bill'])('whoever may not view a %s is told so', type => {
   privilege.setPrivilegeCodes({ customer_display: ['3135'] })
-  link('type=ticket&id=15')()
+  openToasts.set([])
+  link(`type=${type}&id=15`)()
   expect(opened()).toEqual([])
   expect(openToasts.get().map(toast => toast.text)).toEqual([
     '您没有这一项的查看权限，请联系系统管理员',

@@ -6,6 +6,8 @@ import { useAppDispatch } from '@/app/core/common/store'
 import { apiGetOssPath, checkVersion } from '@/app/core/session/appActions'
 import { isConnected } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
+import { loadSubStation } from '@/app/core/session/substation'
+import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
 import type { VersionState } from '@/app/core/session/versionSlice'
 import { osName } from '@/platform/deviceInfo'
@@ -16,7 +18,8 @@ const selectVersion = (root: { readonly version: VersionState }) => root.version
 /** What the app asks for once somebody is logged in, and the offer of a newer version. */
 export function useFollowUps(): void {
   const dispatch = useAppDispatch()
-  const hasUser = Boolean(useSelector(selectUser))
+  const user = useSelector(selectUser)
+  const hasUser = Boolean(user)
   const version = useSelector(selectVersion)
 
   useEffect(() => {
@@ -27,6 +30,12 @@ export function useFollowUps(): void {
       void dispatch(checkVersion({ type: osName, env: isProduction(host) ? 'prod' : 'test' }))
     })
   }, [dispatch, hasUser])
+
+  const userId = userIdOf(user)
+  const customerId = user?.CustomerId
+  useEffect(() => {
+    if (userId !== undefined) void dispatch(loadSubStation())
+  }, [dispatch, userId, customerId])
 
   useEffect(() => {
     if (version.hasNewVersion) offerUpgrade(version, dispatch)

@@ -40,6 +40,8 @@ export type AlarmOfTicket = {
   readonly actualValue?: Id | null
   readonly thresholdValue?: Id | null
   readonly businessKey?: Id
+  /** Whose alarm it is, where that is not the current customer. */
+  readonly customerId?: Id
   readonly hierarchyId: Id
   readonly hierarchyName: string
   readonly hierarchyType?: Id
@@ -61,6 +63,8 @@ export type TimeEstimate = { readonly unit: '1' | '2'; readonly value: number }
 /** A work order as the newer ticket service sends it. */
 export type EditedTicket = {
   readonly id: Id
+  /** The older service knows it, and the newer one does not. */
+  readonly isOlder?: boolean
   readonly ticketType?: number
   /** 10 while nobody has begun it. */
   readonly ticketState?: number
@@ -99,6 +103,16 @@ export type TicketForm = {
   readonly attachments?: readonly AttachmentEntry[]
   /** What lies below the site of the edited work order, where the hierarchy does not tell. */
   readonly belowSite?: readonly HierarchyNode[]
+}
+
+/** What an edit can send back. */
+export type EditedFields = Pick<
+  TicketForm,
+  'ticketType' | 'title' | 'content' | 'startTime' | 'assets' | 'executors' | 'attachments'
+>
+/** The form takes each of these from the work order: an edit would empty one that was left out. */
+export type FilledFields = {
+  readonly [Field in keyof Required<EditedFields>]: EditedFields[Field]
 }
 
 type ExtensionProperties = {

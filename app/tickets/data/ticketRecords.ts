@@ -68,6 +68,15 @@ export const TICKET_TYPE = {
   maintenance: 15,
 } as const
 
+export const TICKET_STATUS = {
+  notStarted: 1,
+  executing: 2,
+  closed: 3,
+  submitted: 4,
+  awaitingDispatch: 5,
+  rejected: 9,
+} as const
+
 export type TicketAsset = {
   readonly HierarchyId: Id
   readonly HierarchyName?: string

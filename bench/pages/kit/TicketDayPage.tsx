@@ -1,70 +1,47 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { Pressable, ScrollView, SectionList, StyleSheet, Text, View } from 'react-native'
-import { TicketHead } from '@/modules/abnormal-ticket/detail/TicketHead'
 import { sectionsOf } from '@/modules/abnormal-ticket/list/sections'
-import { TicketSections } from '@/modules/abnormal-ticket/list/TicketSections'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 
-const TICKETS = 1000
-const STATES = [10, 20, 30, 50]
+/** Where the bench has laid the service's answer. */
+type Answer = { readonly dayAddress: string }
 
-const dayOf = (day: number): readonly AbnormalTicket[] =>
-  Array.from({ length: TICKETS }, (_, index) => ({
-    id: `${day}${String(index).padStart(16, '0')}`,
-    title: `${day} 日 ${index + 1} 号馈线柜巡检`,
-    ticketType: 4,
-    ticketState: STATES[Math.floor((index / TICKETS) * STATES.length)]!,
-    startTime: `2026-03-0${day} 08:00:00`,
-    endTime: `2026-03-0${day} 18:00:00`,
-    locationInfo: '临港精密制造有限公司/二号厂房',
-    content: '合闸指示灯不亮，更换同型号指示灯并试验。',
-    executors: [{ userId: 31, userName: '张伟' }],
-    assets: [{ assetId: index, assetName: `AA${index} 馈线柜`, locationName: '二号厂房' }],
-  }))
-const DAYS = [dayOf(1), dayOf(2)] as const
-const nothing = () => {}
+async function loadDay(): Promise<readonly AbnormalTicket[]> {
+  const reply = await fetch((globalThis as unknown as Answer).dayAddress)
+  return ((await reply.json()) as { data: readonly AbnormalTicket[] }).data
+}
 
-type Open = (ticket: AbnormalTicket) => void
-
-/** The same rows with nothing but their texts. */
-const BareList = ({ tickets, onOpen }: { tickets: readonly AbnormalTicket[]; onOpen: Open }) => (
-  <SectionList
-    testID="tickets.list"
-    sections={sectionsOf(tickets).map(section => ({ ...section, data: section.tickets }))}
-    keyExtractor={ticket => ticket.id}
-    renderSectionHeader={({ section }) => <Text>{section.title}</Text>}
-    renderItem={({ item }) => (
-      <Pressable testID={`tickets.row.${item.id}`} style={styles.row} onPress={() => onOpen(item)}>
-        <Text>{item.title}</Text>
-        <Text>{item.startTime}</Text>
-        <Text>{item.locationInfo}</Text>
-      </Pressable>
-    )}
-  />
-)
-
-/** Two days of 1,000 tickets, and what opens of one, as the app shows them or as plain texts. */
-export function TicketDayPage({ isBare }: { readonly isBare: boolean }) {
-  const [day, setDay] = useState<0 | 1>(0)
+/** The least that could stand in the place of the ticket tab: a day's tickets as plain texts. */
+export function TicketDayPage() {
+  const [tickets, setTickets] = useState<readonly AbnormalTicket[]>([])
   const [opened, setOpened] = useState<AbnormalTicket | null>(null)
-  const open = useCallback<Open>(ticket => setOpened(ticket), [])
-  const tickets = DAYS[day]
   return (
     <View style={styles.page}>
-      <Pressable testID="switch" style={styles.switch} onPress={() => setDay(day === 0 ? 1 : 0)} />
-      {isBare ? (
-        <BareList tickets={tickets} onOpen={open} />
-      ) : (
-        <TicketSections
-          tickets={tickets}
-          refreshing={false}
-          onRefresh={nothing}
-          onRowClick={open}
-        />
-      )}
+      <Pressable
+        testID="switch"
+        style={styles.switch}
+        onPress={() => void loadDay().then(setTickets)}
+      />
+      <SectionList
+        testID="tickets.list"
+        sections={sectionsOf(tickets).map(section => ({ ...section, data: section.tickets }))}
+        keyExtractor={ticket => ticket.id}
+        renderSectionHeader={({ section }) => <Text>{section.title}</Text>}
+        renderItem={({ item }) => (
+          <Pressable
+            testID={`tickets.row.${item.id}`}
+            style={styles.row}
+            onPress={() => setOpened(item)}
+          >
+            <Text>{item.title}</Text>
+            <Text>{item.startTime}</Text>
+            <Text>{item.assets?.[0]?.locationName}</Text>
+          </Pressable>
+        )}
+      />
       {opened && (
-        <ScrollView testID="opened" style={[StyleSheet.absoluteFill, styles.opened]}>
-          {isBare ? <Text>{opened.content}</Text> : <TicketHead ticket={opened} />}
+        <ScrollView testID="ticket.page" style={[StyleSheet.absoluteFill, styles.opened]}>
+          <Text>{opened.content}</Text>
         </ScrollView>
       )}
     </View>

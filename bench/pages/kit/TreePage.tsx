@@ -1,21 +1,7 @@
 import { useState } from 'react'
 import { Button, FlatList, Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
-import { Provider } from 'react-redux'
-import { legacy_createStore as createStore } from 'redux'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
-import { LedgerPage } from '@/app/ledger/tree/LedgerPage'
 import { testedNodes } from './testedNodes'
-
-const HIERARCHY = { nodes: testedNodes, status: 'ready', reload: () => {} } as const
-const NAVIGATION = {
-  push: () => {},
-  replace: () => {},
-  pop: () => {},
-  popToTop: () => {},
-  canGoBack: () => false,
-  reset: () => {},
-}
-const store = createStore(() => ({}))
 
 function Row({ node, onPress }: { readonly node: HierarchyNode; readonly onPress: () => void }) {
   return (
@@ -25,8 +11,8 @@ function Row({ node, onPress }: { readonly node: HierarchyNode; readonly onPress
   )
 }
 
-/** The same names in a list: it knows no tree, and a search looks at each name once. */
-function BareList() {
+/** The names of a ledger in a list: it knows no tree, and a search looks at each name once. */
+function NameList() {
   const [text, setText] = useState('')
   const [isFolded, setFolded] = useState(false)
   const found = testedNodes.filter(({ name }) => name?.includes(text))
@@ -34,6 +20,7 @@ function BareList() {
     <View style={styles.fill}>
       <TextInput testID="scanSearch.input" value={text} onChangeText={setText} />
       <FlatList
+        testID="ledger.tree"
         data={isFolded ? found.slice(0, 1) : found}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <Row node={item} onPress={() => setFolded(!isFolded)} />}
@@ -42,18 +29,13 @@ function BareList() {
   )
 }
 
-/** Shows the ledger of a very large customer at a press. */
-export function TreePage({ isBare }: { readonly isBare: boolean }) {
+/** The least that could stand in the place of the asset tab, at a press. */
+export function TreePage() {
   const [isShown, setShown] = useState(false)
   return (
     <View style={styles.fill}>
       <Button testID="show" title="Show" onPress={() => setShown(true)} />
-      {isShown && isBare && <BareList />}
-      {isShown && !isBare && (
-        <Provider store={store}>
-          <LedgerPage navigation={NAVIGATION} hierarchy={HIERARCHY} />
-        </Provider>
-      )}
+      {isShown && <NameList />}
     </View>
   )
 }

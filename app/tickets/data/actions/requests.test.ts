@@ -207,6 +207,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   serviceTicketLoadById: [
     service.serviceTicketLoadById(7),
     `write SERVICE_TICKET_LOAD_BYID GET ${LOGBOOK}/GetTicketByTicketId/7`,
+    { ticketId: 7 },
   ],
   serviceTicketExecute: [
     service.serviceTicketExecute(7),

@@ -32,6 +32,7 @@ export const serviceTicketFilterLoad = loads(
 
 export const serviceTicketLoadById = loadsFresh('SERVICE_TICKET_LOAD_BYID', (ticketId: Id) => ({
   url: about('GetTicketByTicketId', ticketId),
+  ticketId,
 }))
 
 export const serviceTicketExecute = writes('SERVICE_TICKET_EXECUTING', (ticketId: Id) => ({

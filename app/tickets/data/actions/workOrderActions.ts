@@ -1,12 +1,6 @@
 import type { Id } from '@/app/core/common/id'
-import { event, loadsFresh, writes } from '@/app/core/common/requests'
-import type {
-  InspectionContent,
-  InspectionMainItem,
-  InspectionSubItem,
-  ServerTicket,
-} from '@/app/tickets/data/ticketRecords'
-import { timedEdit, type PictureChange } from './logActions'
+import { loadsFresh, writes } from '@/app/core/common/requests'
+import type { InspectionContent, InspectionMainItem } from '@/app/tickets/data/ticketRecords'
 
 // One work order: opening it, and its way from acceptance to closing
 
@@ -60,11 +54,6 @@ export const ticketGetCookie = writes(
   (body: Readonly<Record<string, unknown>>) => ({ url: '/bff/zt/rest/getCookie', body }),
 )
 
-export const loadCacheTicketById = event('TICKET_LOAD_IN_CACHE', (ticket: ServerTicket) => ({
-  ticket,
-}))
-export const resetTicket = event('TICKET_RESET')
-
 // Inspections
 
 export const setSummary = writes('TICKET_SUMMARY', (ticketId: Id, content: string) => ({
@@ -78,9 +67,6 @@ export type SignatureBody = {
   readonly content: string
   readonly signatureType: 0 | 1
 }
-
-/** In the place of an id, for a signature that belongs to no work order. */
-export const NO_TICKET = 'bill_sign'
 
 export const signatureImage = writes('TICKET_SIGN_SAVE', (body: SignatureBody) => ({
   url: '/qoxapi/api/tickets/sign',
@@ -96,48 +82,3 @@ export const submitPatrolTicketItems = writes(
     ticketId,
   }),
 )
-
-/** Edits the summary, or with `isResult` the chief operator's conclusion. */
-export const changeSummary = event(
-  'TICKET_SUMMARY_CHANGE',
-  (summary: string, isResult = false) => ({
-    summary,
-    isResult,
-  }),
-)
-
-/** A signature given without a connection, as a "data:" address; type 1 is the chief operator's. */
-export const saveCacheSign = event(
-  'TICKET_SIGN_CACHE_SAVE',
-  (signImage: string, signType: 0 | 1) => ({
-    signImage,
-    signType,
-  }),
-)
-
-export type PatrolItemChange = {
-  readonly mainItemsIndex: number
-  readonly data: InspectionMainItem
-}
-
-export const patrolTicketItemChanged = event<PatrolItemChange>('PATROL_TICKET_ITEM_CHANGED')
-export const patrolTicketStatusChanged = event<number>('PATROL_TICKET_STATUS_CHANGED')
-
-/** An edit of a sub-item's remark; "reset" brings back the sub-item as it was. */
-export type RemarkChange = { readonly mainIndex: number; readonly subIndex: number } & (
-  | { readonly type: 'content'; readonly value: string }
-  | { readonly type: 'reset'; readonly value: InspectionSubItem }
-  | { readonly type: 'submit' }
-  | PictureChange
-)
-
-export const inspectionRemarkChanged = timedEdit<RemarkChange>('TICKET_INSPECTION_REMARK_CHANGED')
-
-/** A main item takes the place of the one at `index`. */
-export const updateTicketInspectionContentItems = event(
-  'TICKET_UPDATE_INSPECTION_CONTENT',
-  (index: number, item: InspectionMainItem) => ({ data: { index, item } }),
-)
-
-/** The edited main items have been sent, or stored on this phone. */
-export const clearPatrolUpdateIndex = event('PATROL_CLEAR_RECORD')

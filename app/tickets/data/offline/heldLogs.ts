@@ -21,8 +21,9 @@ export const insertLogs = (
     return [firstIds.get(id) ?? id, String(log[form.logTicket]), JSON.stringify(log)]
   })
 
+/** In JSON, the older service's ids are numbers, which equal no text. */
 const isLog = (form: RecordForm) =>
-  `(log_id = ?1 or json_valid(log_detail) and log_detail ->> '${form.id}' = ?1)
+  `(log_id = ?1 or json_valid(log_detail) and cast(log_detail ->> '${form.id}' as text) = ?1)
    and ${isOwnRecord(form, 'log_detail')}`
 
 export async function changeHeldLog(

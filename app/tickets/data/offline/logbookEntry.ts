@@ -1,4 +1,6 @@
 import { contentOf, type QueuedOperation } from './queuedOperation'
+import type { Fields } from './recordForms'
+import { withSentPictures } from './upload/queuedPictures'
 
 type Pictures = { readonly Images?: { readonly Value?: unknown } }
 type TaskContent = {
@@ -40,6 +42,15 @@ function standardImageType(content: Tasks): Tasks {
   return Object.fromEntries(normalised) as Tasks
 }
 
+/**
+ * Changed tasks as the service takes them with a connection, their pictures sent ahead. Null when one
+ * did not arrive: then nothing may be sent.
+ */
+export async function readyTasks(content: Tasks): Promise<Tasks | null> {
+  const sent = await withSentPictures(content)
+  return sent && standardImageType(sent)
+}
+
 const NOT_BEGUN = 1
 
 /**
@@ -53,4 +64,15 @@ export function toLogbookEntry(row: QueuedOperation, held: number | undefined) {
     status: row.new_status && held === NOT_BEGUN ? Number(row.new_status) : undefined,
     content: content && standardImageType(content),
   }
+}
+
+/** Whether others have changed a task since this phone got its copy, and not to what the user made of it. */
+export function isChangedByOthers(held: Fields | null, now: Fields, mine: Tasks = {}): boolean {
+  const before = held?.Content as Tasks | undefined
+  const present = now.Content as Tasks | undefined
+  const textOf = (task: unknown) => JSON.stringify(task)
+  return Object.entries(mine).some(([key, task]) => {
+    const text = textOf(present?.[key])
+    return before !== undefined && text !== textOf(before[key]) && text !== textOf(task)
+  })
 }

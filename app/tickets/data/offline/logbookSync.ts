@@ -1,18 +1,33 @@
+import { isRecord, parseJson } from '@/app/core/common/json'
 import { defaultFetch } from '@/app/core/net/networkClient'
-import { toLogbookEntry } from './logbookEntry'
+import { isChangedByOthers, toLogbookEntry } from './logbookEntry'
 import { storeEpoch, writeOf } from './offlineWork'
-import { askTicket, refusalIn } from './serviceAnswers'
+import { contentOf, type QueuedOperation } from './queuedOperation'
+import { isOwnRecord, WORK_ORDER, type Fields } from './recordForms'
+import { askTicket, refusalIn, textOfRefusal } from './serviceAnswers'
 import { ticketCache } from './ticketCache'
+import { changeHeld } from './ticketStatements'
+import { createLateRequests } from './upload/lateRequests'
+import { queuedPictures } from './upload/queuedPictures'
 import { createTicketSync } from './upload/ticketSync'
 import type { UploadOutcome } from './upload/uploadTicket'
 
+type Entry = ReturnType<typeof toLogbookEntry>
+
 const PATH = '/qoxapi/api/LogBookTickets'
+const [TICKETS, QUEUE] = ['service_tickets', 'service_ticket_operation'] as const
+
+const pictures = queuedPictures(() => 'content', ticketCache.updateServiceImageUpload)
+
+const ask = (ticketId: string) =>
+  askTicket(`${PATH}/GetTicketByTicketId/${encodeURIComponent(ticketId)}`)
 
 const findRow = async (ticketId: string) =>
   (await ticketCache.getUnSyncServiceTickets()).find(row => row.ticket_id === ticketId)
 
 /** Why the service refuses the ticket, though it may answer with success; null when it has taken it. */
-async function send(entry: object): Promise<string | null> {
+async function send(entry: Entry): Promise<string | null> {
+  if (!entry.status && !entry.content) return null
   const answer = await defaultFetch<readonly { IsSuccess?: boolean; Code?: string }[]>({
     url: `${PATH}/UploadOfflineTicket`,
     verb: 'post',
@@ -21,31 +36,81 @@ async function send(entry: object): Promise<string | null> {
   return answer[0]?.IsSuccess === true ? null : (answer[0]?.Code ?? '')
 }
 
-/** A ticket has one row. Its tasks may arrive twice, which changes nothing: the row needs no mark. */
-async function upload(ticketId: string): Promise<UploadOutcome> {
-  const began = storeEpoch()
-  const end = (state: UploadOutcome['state']) => ({ state, refusals: [] })
-  for (let row = await findRow(ticketId); row; row = await findRow(ticketId)) {
-    const { id } = row
-    const held = await askTicket(`${PATH}/GetTicketByTicketId/${encodeURIComponent(ticketId)}`)
-    if (held === 'gone' || held === 'unreached') return end(held)
-    const entry = toLogbookEntry(row, held.Status as number | undefined)
-    try {
-      const reason = entry.status || entry.content ? await send(entry) : null
-      if (reason !== null) return { state: 'refused', refusals: [{ change: row, reason }] }
-    } catch (failure) {
-      const reason = refusalIn(failure)
-      return reason ? { state: 'refused', refusals: [{ change: row, reason }] } : end('unreached')
-    }
+/** Marks the row as sent, unless others have changed its tasks, or the user has just done so. */
+const depart = (began: number, { id, ticket_id }: QueuedOperation, entry: Entry, now?: Fields) =>
+  writeOf(began, async run => {
+    const [held] = await run(
+      `select ticket_detail from ${TICKETS}
+       where ticket_id = ? and ${isOwnRecord(WORK_ORDER, 'ticket_detail')}`,
+      [ticket_id],
+    )
+    const before: unknown = parseJson(String(held?.ticket_detail ?? ''))
+    if (now && isChangedByOthers(isRecord(before) ? before : null, now, entry.content))
+      return 'changed'
+    const marked = await run(`update ${QUEUE} set sent = ? where id = ? returning id`, [
+      '{"before":[]}',
+      id,
+    ])
+    return marked.length > 0 ? 'marked' : 'edited'
+  })
+
+const noteRefused = (began: number, { id }: QueuedOperation) =>
+  writeOf(began, run => run(`update ${QUEUE} set sent = null where id = ?`, [id]))
+
+/** What the service has taken goes off the queue, and is what later changes are compared with. */
+const settle = (began: number, { id, ticket_id }: QueuedOperation, now: Fields) =>
+  writeOf(began, async run => {
+    await run(`delete from ${QUEUE} where id = ?`, [id])
     // What was changed meanwhile has a row of its own.
-    await writeOf(began, run => run('delete from service_ticket_operation where id = ?', [id]))
+    const [newer] = await run(`select * from ${QUEUE} where ticket_id = ?`, [ticket_id])
+    const tasks = newer && contentOf(newer as unknown as QueuedOperation).content
+    await changeHeld(run, WORK_ORDER, TICKETS, ticket_id, {
+      status: Number(newer?.new_status) || (now.Status as number | undefined),
+      content: tasks ? JSON.stringify(tasks) : '',
+      edit: held => ({ ...held, ...now }),
+    })
+  })
+
+/** A ticket has one row, which gathers its changes. Its tasks may arrive twice: that changes nothing. */
+export function createLogbookSync() {
+  const late = createLateRequests()
+
+  async function upload(ticketId: string, isForced: boolean): Promise<UploadOutcome> {
+    const began = storeEpoch()
+    const end = (state: UploadOutcome['state']) => ({ state, refusals: [] })
+    for (let row = await findRow(ticketId); row; row = await findRow(ticketId)) {
+      if (pictures.hasLocalPicture(row)) {
+        if (!(await pictures.sendPictures([row]))) return end('unreached')
+        continue
+      }
+      const ticket = await ask(ticketId)
+      if (ticket === 'gone' || ticket === 'unreached') return end(ticket)
+      if (late.mayArrive(ticketId, row.sent !== null)) return end('unsure')
+
+      const entry = toLogbookEntry(row, ticket.Status as number | undefined)
+      const departure = await depart(began, row, entry, isForced ? undefined : ticket)
+      if (departure === 'changed') return end('changed')
+      if (departure === 'edited') continue
+      const reason = await send(entry).catch(failure => refusalIn(failure) || undefined)
+      late.noteEnd(ticketId, reason !== undefined)
+      if (reason === undefined) return end('unreached')
+      if (reason !== null) {
+        await noteRefused(began, row)
+        return { state: 'refused', refusals: [{ change: row, reason: textOfRefusal(reason) }] }
+      }
+      const taken = await ask(ticketId)
+      const sent = { Content: { ...(ticket.Content as object), ...entry.content } }
+      await settle(began, row, typeof taken === 'string' ? { ...ticket, ...sent } : taken)
+    }
+    return end('sent')
   }
-  return end('sent')
+
+  return createTicketSync({
+    find: async () => (await ticketCache.getUnSyncServiceTickets()).map(row => row.ticket_id),
+    upload,
+    giveUp: ticketCache.clearServiceTicketById,
+  })
 }
 
 /** Brings the unsent work on logbook tickets to the service. */
-export const logbookSync = createTicketSync({
-  find: async () => (await ticketCache.getUnSyncServiceTickets()).map(row => row.ticket_id),
-  upload,
-  giveUp: ticketCache.clearServiceTicketById,
-})
+export const logbookSync = createLogbookSync()

@@ -1,4 +1,5 @@
 import type { Id } from '@/app/core/common/id'
+import { watched } from '@/app/core/common/watched'
 import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
 import { TABLE_NAMES } from './offlineTables'
 import { IS_UNSENT } from './queuedOperation'
@@ -6,17 +7,20 @@ import { IS_UNSENT } from './queuedOperation'
 /** Whom the downloaded tickets and the unsent work belong to. */
 export type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
 
-let epoch = 0
+const epoch = watched(0)
 let isClaimed = false
 
 /** Changes when the store passes into other hands: what began before belongs to nobody here. */
-export const storeEpoch = (): number => epoch
+export const storeEpoch = epoch.get
+
+/** Told when that has happened. Answers what ends the listening. */
+export const onNewStoreOwner = epoch.subscribe
 
 /** A write of work that began in this epoch. It is refused when the store is another's now, or nobody's. */
 export const writeOf = <T>(began: number, work: (run: RunSql) => Promise<T>): Promise<T> =>
   inTransaction(async run => {
     const isOwned = isClaimed || (await run('select 1 from userinfo limit 1')).length > 0
-    if (began !== epoch || !isOwned) throw new Error('The offline store has changed hands.')
+    if (began !== epoch.get() || !isOwned) throw new Error('The offline store has changed hands.')
     return work(run)
   })
 
@@ -49,7 +53,7 @@ export const countWorkLostTo = async (owner: OfflineOwner): Promise<number> =>
 export const clearOfflineWork = (): Promise<void> =>
   inTransaction(async run => {
     await clear(run)
-    epoch += 1
+    epoch.set(epoch.get() + 1)
     isClaimed = false
   })
 
@@ -66,6 +70,6 @@ export const claimOfflineWork = (owner: OfflineOwner): Promise<void> =>
        where not exists (select 1 from userinfo) returning id`,
       [String(owner.userId), String(owner.customerId)],
     )
-    if (noted) epoch += 1
+    if (noted) epoch.set(epoch.get() + 1)
     isClaimed = true
   })

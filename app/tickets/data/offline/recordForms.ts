@@ -2,7 +2,7 @@ export type Fields = Readonly<Record<string, unknown>>
 
 /**
  * Two services keep their tickets in the same tables, each in a form of its own. Neither side reads,
- * changes or sends what is the other's.
+ * changes or sends what is the other's. `logNotes` are the fields of a log that no user writes.
  */
 export const WORK_ORDER = {
   id: 'Id',
@@ -15,6 +15,10 @@ export const WORK_ORDER = {
   logTime: 'UpdateTime',
   logText: 'Content',
   logAuthor: 'CreateUser',
+  logNotes: [
+    ...['Id', 'TicketId', 'localCreate', 'gps', 'amap', 'UserName'],
+    ...['CreateUser', 'CreateUserName', 'CreateTime', 'UpdateUser', 'UpdateTime'],
+  ],
   pictures: 'Pictures',
   pictureKey: 'PictureId',
   history: 'Process',
@@ -32,6 +36,10 @@ export const ABNORMAL_TICKET = {
   logTime: 'createTime',
   logText: 'content',
   logAuthor: 'userId',
+  logNotes: [
+    ...['id', 'ticketId', 'localCreate', 'userId', 'userName'],
+    ...['createTime', 'updateUser', 'updateTime'],
+  ],
   pictures: 'pictures',
   pictureKey: 'key',
   history: 'ticketOperateLogs',
@@ -68,12 +76,11 @@ export function isOwnChange(form: RecordForm): string {
 }
 
 /**
- * SQL: the queued change has a way to the service. A signature, a conclusion and the arrival at a
- * work order have none yet: they wait, and hold up nothing.
+ * SQL: the queued change has a way to the service. The arrival at a work order has none: it waits, and
+ * holds up nothing.
  */
 export const canBeSent = (form: RecordForm): string =>
   form === WORK_ORDER
-    ? `(operation_type in (2, 4, 5, 6)
-       or operation_type = 1 and (new_status = 4 or new_status = 3 and coalesce(new_content, '') = ''))`
+    ? `(operation_type in (2, 4, 5, 6, 7, 8) or operation_type = 1 and new_status in (3, 4))`
     : `(operation_type in (4, 5, 6) or operation_type = 3 and new_status = 20
        or operation_type = 1 and new_status in (30, 50, 60))`

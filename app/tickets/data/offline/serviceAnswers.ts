@@ -1,5 +1,7 @@
 import { isRecord } from '@/app/core/common/json'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { localStr } from '@/app/core/texts/localization'
+import { ticketFailures } from '@/app/tickets/data/slices/ticketFailures'
 import type { Fields } from './recordForms'
 
 const DELETED = ['050001251500', '050001256003']
@@ -19,4 +21,12 @@ export async function askTicket(url: string): Promise<Fields | 'gone' | 'unreach
   } catch (failure) {
     return DELETED.includes(refusalIn(failure)) ? 'gone' : 'unreached'
   }
+}
+
+const failures = ticketFailures()
+
+/** What a refusal means to the user. */
+export function textOfRefusal(code: string): string {
+  const text = failures.alertOf({ type: '', error: { Error: code } })
+  return typeof text === 'string' ? text : localStr('app_change_refused')
 }

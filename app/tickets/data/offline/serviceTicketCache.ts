@@ -2,9 +2,9 @@ import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import type { Id } from '@/app/core/common/id'
 import { storeEpoch, writeOf } from './offlineWork'
 import type { QueuedOperation } from './queuedOperation'
-import { isOwnChange, WORK_ORDER } from './recordForms'
+import { isOwnChange, WORK_ORDER, type Fields } from './recordForms'
 import { isOnDay, readTickets, type CachedTicket } from './ticketReads'
-import { changeHeld, idList, IN_LIST, queueOperation } from './ticketStatements'
+import { changeHeld, idList, IN_LIST, queueOperation, type NewOperation } from './ticketStatements'
 
 type Tasks = NonNullable<ServiceTicket['Content']>
 /** The tasks that a user changed, by their keys. */
@@ -27,6 +27,16 @@ export const readServiceTickets = (ids: Id | readonly Id[]): Promise<ServiceTick
 export const readServiceTicketsOf = (date: string): Promise<ServiceTicket[] | null> =>
   readTickets(WORK_ORDER, TABLE, [isOnDay(WORK_ORDER), date], rebuild)
 
+/** The downloaded ticket becomes as new as the service's, unless changes of it wait. */
+export const refreshServiceTicket = (ticket: ServiceTicket): Promise<void> =>
+  writeOf(storeEpoch(), async run => {
+    const { Id: id, Status: status } = ticket
+    const waiting = await run(`select 1 from ${QUEUE} where ticket_id = ? limit 1`, [String(id)])
+    if (waiting.length > 0) return
+    const edit = (held: Fields) => ({ ...held, ...ticket })
+    await changeHeld(run, WORK_ORDER, TABLE, id, { status, content: '', edit })
+  })
+
 /** 1: the ticket was executed. 2: some of its tasks changed. */
 export type ServiceChange = [ticketId: Id, type: 1] | [ticketId: Id, type: 2, data: TasksChange]
 
@@ -40,19 +50,22 @@ export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promi
     const queued = row as QueuedOperation | undefined
     // A new row, since the old one may be on its way, and is forgotten when the service has taken it.
     if (queued) await run(`delete from ${QUEUE} where id = ?`, [queued.id])
+    const queue = async (change: Omit<NewOperation, 'ticketId'>) => {
+      const [row] = await queueOperation(run, QUEUE, { ticketId, ...change })
+      await run(`update ${QUEUE} set sent = ? where id = ?`, [queued?.sent ?? null, row!.id!])
+    }
 
     if (!data) {
       await changeHeld(run, WORK_ORDER, TABLE, ticketId, { status: EXECUTED })
       const type = queued?.operation_type ?? 1
       const content = queued?.new_content ?? ''
-      await queueOperation(run, QUEUE, { ticketId, type, status: EXECUTED, content })
+      await queue({ type, status: EXECUTED, content })
       return
     }
     const earlier = queued?.new_content ? (JSON.parse(queued.new_content) as TasksChange) : null
     const tasks = { ...earlier?.content, ...data.content }
     await changeHeld(run, WORK_ORDER, TABLE, ticketId, { content: JSON.stringify(tasks) })
-    await queueOperation(run, QUEUE, {
-      ticketId,
+    await queue({
       type: queued?.operation_type ?? 2,
       status: queued?.new_status ?? 0,
       content: JSON.stringify({ ...data, content: tasks }),

@@ -49,15 +49,15 @@ test('a ticket of several days is found on each, and its days stay marked', asyn
 })
 
 test('what has no way to the service holds up no download, and still shows', async () => {
-  await ticketCache.cacheTicketModify(7, 7, '/9j/')
+  await ticketCache.cacheTicketModify(7, 3, { status: 2 })
   // This one was changed before it was downloaded.
   await ticketCache.cacheTicketModify(9, 1, 4)
   await ticketCache.cacheDownloadTickets(DAY, [
-    { ...order, Content: 'New pump' },
+    { ...order, Content: 'New pump', Status: 1 },
     { Id: 9, Status: 2 },
   ])
   expect(await ticketCache.getTicketFromCache([7, 9], true)).toMatchObject([
-    { Content: 'New pump', SignFilePath: 'data:image/jpeg;base64,/9j/' },
+    { Content: 'New pump', Status: 2 },
     { Id: 9, Status: 4 },
   ])
 })

@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
-import type { QueuedOperation } from './queuedOperation'
+import type { QueuedOperation, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
 import * as service from './serviceTicketCache'
 import { workOrderChanges, type ChangeData } from './ticketChanges'
@@ -89,9 +89,15 @@ export const ticketCache = {
   },
   cacheTicketLogOperate: async (code: number, log: TicketLog): Promise<boolean> =>
     isDone(writes.cacheTicketLogOperate(code, log)),
+  showLogChange: async (
+    code: typeof TICKET_LOG_UPDATE | typeof TICKET_LOG_DELETE,
+    log: TicketLog,
+  ) => isDone(writes.showLogChange(code, log)),
   /** 1: the ticket was executed. 2: its tasks changed. */
   cacheServiceTicketModify: (...change: service.ServiceChange): Promise<boolean> =>
     isDone(service.changeServiceTicket(...change)),
+  refreshServiceTicket: (ticket: ServiceTicket): Promise<boolean> =>
+    isDone(service.refreshServiceTicket(ticket)),
 
   updateImageUpload: (...args: Parameters<typeof writes.updateImageUpload>) =>
     isDone(writes.updateImageUpload(...args)),

@@ -105,6 +105,10 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
       })
     },
 
+    /** The service has taken a change of a log: this phone's copy follows at once. */
+    showLogChange: (type: number, log: Log): Promise<void> =>
+      writeOf(storeEpoch(), run => changeHeldLog(run, form, type, log as Fields)),
+
     /**
      * Replaces what a queued change carries, once its pictures are uploaded. One that was edited
      * meanwhile keeps what it has.

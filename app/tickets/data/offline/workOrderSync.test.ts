@@ -6,7 +6,7 @@ import { logbookSync } from './logbookSync'
 import { claimOfflineWork } from './offlineWork'
 import { TICKET_LOG_ADD } from './queuedOperation'
 import { ticketCache } from './ticketCache'
-import { LATE } from './upload/uploadTicket'
+import { LATE } from './upload/lateRequests'
 import { workOrderSync } from './workOrderSync'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn(), NETWORK_FAILURE: '' }))
@@ -54,7 +54,7 @@ test('a work order whose answer was lost is not sent twice, and its refused chan
   expect(order.Logs).toMatchObject([{ Content: 'Dry' }, { Content: 'Tight' }])
   expect(await ticketCache.getUnSyncTickets()).toMatchObject([{ new_status: SUBMITTED }])
   expect(workOrderSync.state.get().tasks.get('7')?.refusals).toMatchObject([
-    { change: { new_status: SUBMITTED }, reason: WRONG_STATUS },
+    { change: { new_status: SUBMITTED }, reason: 'The service does not take one of your changes.' },
   ])
 })
 

@@ -1,34 +1,44 @@
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { secureStore } from '@/app/core/session/secureStore'
+import { queuedAddress } from './queuedAddress'
+import type { QueuedOperation } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
-import { askTicket, refusalIn } from './serviceAnswers'
+import { askTicket, refusalIn, textOfRefusal } from './serviceAnswers'
 import { ticketCache } from './ticketCache'
+import { queuedPictures } from './upload/queuedPictures'
 import { createTicketSync } from './upload/ticketSync'
 import { findUploads } from './upload/uploadQueue'
 import { createUploader, type UploadRoad } from './upload/uploadTicket'
-import { toUploadEntry } from './workOrderEntries'
+import { firstRequest, requestOf } from './workOrderEntries'
+
+/** Of an inspection, only what was changed is sent. */
+const changedPart = ({ operation_type }: QueuedOperation) =>
+  operation_type === 2 ? 'update' : undefined
 
 const road: UploadRoad = {
   form: WORK_ORDER,
   user: () => secureStore.getUser()?.Name as string | undefined,
   ask: ticketId => askTicket(`/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`),
+  first: firstRequest,
   async send(ticketId, rows) {
-    const url = `/qoxapi/api/tickets/submit/${encodeURIComponent(ticketId)}`
     try {
-      await defaultFetch({ url, verb: 'post', body: rows.map(toUploadEntry) })
+      const placed = await Promise.all(rows.map(queuedAddress))
+      await defaultFetch({ ...requestOf(ticketId, placed), verb: 'post' })
       return 'taken'
     } catch (failure) {
-      const refusal = refusalIn(failure)
-      return refusal ? { refusal } : 'unknown'
+      const code = refusalIn(failure)
+      return code ? { refusal: textOfRefusal(code) } : 'unknown'
     }
   },
-  // No screen takes pictures of work orders offline yet.
-  sendPictures: async () => false,
+  ...queuedPictures(changedPart, ticketCache.updateImageUpload),
 }
 
+export const createWorkOrderSync = () =>
+  createTicketSync({
+    find: () => findUploads(WORK_ORDER),
+    upload: createUploader(road).uploadTicket,
+    giveUp: ticketCache.clearTicket,
+  })
+
 /** Brings the unsent work on work orders to the service. */
-export const workOrderSync = createTicketSync({
-  find: () => findUploads(WORK_ORDER),
-  upload: createUploader(road).uploadTicket,
-  giveUp: ticketCache.clearTicket,
-})
+export const workOrderSync = createWorkOrderSync()

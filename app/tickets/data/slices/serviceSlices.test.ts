@@ -61,12 +61,20 @@ test.each([
   ['a lost connection', lost, '', lost],
 ])('a failure with %s', (_, error, errorMessage, alert) => {
   const { ask, state } = testRun(serviceTicketSlice)
-  expect(ask(serviceTicketExecute(4)).fail(error)).toEqual(alert)
-  expect(state()).toMatchObject({ errorMessage, isPosting: false })
+  expect(ask(serviceTicketLoadById(4)).fail(error)).toEqual(alert)
+  expect(state()).toMatchObject({ errorMessage, isFetching: false })
 })
 
 const Content = { Cable: { IsIgnored: false }, Fan: {} }
 const ticket: ServiceTicket = { Id: 4, Status: 1, Content }
+
+test('a refused change leaves the ticket on the screen, and the alert says why', () => {
+  const { ask, send, state } = testRun(serviceTicketSlice)
+  send(serviceTicketLoadCacheById(ticket))
+  const refusal = { Error: '050001256011' }
+  expect(ask(serviceTicketExecute(4)).fail(refusal)).toBe('抱歉，当前状态不支持此操作')
+  expect(state()).toMatchObject({ data: ticket, errorMessage: null, isPosting: false })
+})
 
 test('checks that cannot run leave the ticket, and their failure to the alert', () => {
   const { ask, send, state } = testRun(serviceTicketSlice)

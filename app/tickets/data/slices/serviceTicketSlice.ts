@@ -22,7 +22,7 @@ export type FailedCheck = { readonly Key: string; readonly Value: string }
 export type ServiceTicketState = {
   readonly isFetching: boolean
   readonly data: ServiceTicket | null
-  /** Shown in place of the ticket; "" when the alert says it. */
+  /** Why the ticket did not load; "" when the alert says it. */
   readonly errorMessage?: string | null
   readonly isUpdating?: boolean
   readonly isPosting?: boolean
@@ -66,23 +66,21 @@ function withIgnored(
 }
 
 const STATUS_CHANGES = [serviceTicketExecute, serviceTicketSubmit]
-/** Their failures show in the ticket's place. */
-const SHOWN_FAILURES = [
-  serviceTicketLoadById,
-  serviceTicketUpdateContentById,
-  ...STATUS_CHANGES,
-].map(({ failed }): Kind => failed)
+const CHANGES = [...STATUS_CHANGES, serviceTicketUpdateContentById]
+/** What was entered stays on the screen when one of these fails, and the alert says why. */
+const FAILED_CHANGES = CHANGES.map(({ failed }): Kind => failed)
 
 const reducer = reducerOf<ServiceTicketState>({ isFetching: false, data: null }, (on, follow) => [
-  on(serviceTicketLoadById.asked, state => ({
+  on(serviceTicketLoadById.asked, (state, { ticketId }) => ({
     ...state,
     isFetching: true,
     errorMessage: null,
-    data: null,
+    // While it loads again, the ticket stays on the screen.
+    data: sameId(ticketId, state.data?.Id) ? state.data : null,
   })),
   on(serviceTicketLoadById.answered, (state, action) => show(state, payloadOf(action))),
   on(serviceTicketLoadCacheById, (state, { data }) => show(state, data)),
-  on(SHOWN_FAILURES, (state, action) => ({
+  on(serviceTicketLoadById.failed, (state, action) => ({
     ...state,
     isFetching: false,
     errorMessage: failures.errorMessageOf(action),
@@ -91,7 +89,7 @@ const reducer = reducerOf<ServiceTicketState>({ isFetching: false, data: null },
   ...STATUS_CHANGES.map(request => follow(request, 'isPosting', [true, false, false])),
   follow(serviceTicketUpdateContentById, 'isUpdating', [true, false, false]),
   on(
-    [...STATUS_CHANGES, serviceTicketUpdateContentById].map(({ answered }): Kind => answered),
+    CHANGES.map(({ answered }): Kind => answered),
     (state, action) => ({ ...state, data: changedTicket(state, action) }),
   ),
   on(changeServiceTaskIgnore, (state, { data }) => ({
@@ -109,6 +107,8 @@ const reducer = reducerOf<ServiceTicketState>({ isFetching: false, data: null },
 /** The logbook ticket on the screen, and how the requests about it stand. */
 export const serviceTicketSlice: Slice<ServiceTicketState> = {
   reducer: lastAnswerOnly(serviceTicketLoadById, reducer, serviceTicketLoadCacheById),
-  restateError: action =>
-    isKind(action, ...SHOWN_FAILURES) ? failures.restate(action) : action.error,
+  restateError(action) {
+    if (isKind(action, ...FAILED_CHANGES)) return failures.alertOf(action)
+    return isKind(action, serviceTicketLoadById.failed) ? failures.restate(action) : action.error
+  },
 }

@@ -34,5 +34,10 @@ export function ticketFailures(ownRows: Readonly<Record<string, FailureMeaning>>
     /** The error that the alert gets: none when the screen says it. */
     restate: (action: AppAction): unknown =>
       errorMessageOf(action) ? null : table.restate(action),
+    /** The same where the ticket stays on the screen. */
+    alertOf(action: AppAction): unknown {
+      const meaning = table.meaningOf(action)
+      return meaning ? (meaning.alert ?? meaning.screen) : action.error
+    },
   }
 }

@@ -2,29 +2,23 @@ import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices } from '@/app/core/common/slices'
 import { assetsSelectSlice } from './assetsSelectSlice'
 import { customersSlice } from './customersSlice'
-import { ticketLogSlice, ticketMsgSlice } from './draftSlices'
+import { orderStepsSlice } from './orderStepsSlice'
 import { serviceAssetTreeSlice } from './serviceAssetTreeSlice'
 import { serviceTicketSlice } from './serviceTicketSlice'
-import { logListSlice, msgListSlice } from './threadSlices'
 import { ticketCreateSlice } from './ticketCreateSlice'
-import { ticketDetailSlice } from './ticketDetailSlice'
 import { ticketFilterSlice } from './ticketFilterSlice'
 import { ticketsSlice } from './ticketListSlice'
 import { ticketUsersSlice } from './ticketUsersSlice'
 
-/** In this order: the lists restate failures before the shown work order reads them. */
+/** In this order: what a failed step means to the lists goes before what it means to the order. */
 export const ticketSlice = combineSlices({
   tickets: ticketsSlice,
-  ticketLog: ticketLogSlice,
-  logList: logListSlice,
-  ticket: ticketDetailSlice,
+  steps: orderStepsSlice,
   customers: customersSlice,
   ticketCreate: ticketCreateSlice,
   users: ticketUsersSlice,
   assetsSelect: assetsSelectSlice,
   ticketFilter: ticketFilterSlice,
-  msgList: msgListSlice,
-  ticketMsg: ticketMsgSlice,
   serviceTicket: serviceTicketSlice,
   serviceAssetTree: serviceAssetTreeSlice,
 })

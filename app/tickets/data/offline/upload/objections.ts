@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Fields, RecordForm } from '../recordForms'
-import { recordsIn } from './remainingWork'
+import { recordsIn } from './recordsIn'
 
 /** Closed work orders; completed and ignored abnormal tickets. */
 const CLOSED: readonly unknown[] = [3, 50, 60]

@@ -84,8 +84,15 @@ test.each<[string, QueuedOperation[], object, string[]]>([
   ['deleted, and lost', [log(ADD, 'mine', 'a', SENT), log(DELETE, 'mine', 'a')], ticket(20), []],
   ['taken, and deleted by others', [log(ADD, 'mine', 'a', TAKEN)], ticket(20), []],
   ['edited back', [log(EDIT, '5', 'b', SENT), log(EDIT, '5', 'a')], ticket(20, held('5', 'a')), []],
+  [
+    'a further field is part of what was written',
+    [row({ operation_type: EDIT, log_id: '5', new_content: '{"id":"5","content":"a","risk":2}' })],
+    ticket(20, { ...held('5', 'a'), risk: 1 }),
+    ['5 5 a'],
+  ],
   ['deleted there already', [log(EDIT, '5', 'b'), log(DELETE, '5', 'b')], ticket(20), []],
   ['submitted already', [status(30)], ticket(30), []],
+  ['begun, and ignored by others', [status(20)], ticket(60), ['1 20']],
   ['sent back before', [status(30, '{"before":["8:00"]}')], sentBack('8:00'), ['1 30']],
   [
     'submitted, and sent back since',

@@ -1,46 +1,55 @@
 import { sameId, type Id } from '@/app/core/common/id'
-import { isRecord } from '@/app/core/common/json'
 import {
   contentOf,
   isLogChange,
   markOf,
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
+  TICKET_TYPE_SAVE_SIGN,
+  TICKET_TYPE_SAVE_SIGN_BZ,
   type QueuedOperation,
   type SentMark,
 } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
-
-export const recordsIn = (record: Fields | null, field: string): readonly Fields[] => {
-  const list = record?.[field]
-  return Array.isArray(list) ? list.filter(isRecord) : []
-}
+import { holdsContent, joinContent } from './contentChange'
+import { recordsIn } from './recordsIn'
 
 /** For each status that a user can set: those of a ticket where this has been done. */
 const REACHED: Readonly<Record<string, readonly number[]>> = {
   // Work orders: submitted, closed.
   4: [4, 3],
   3: [3],
-  // Abnormal tickets: begun, submitted, completed, ignored.
-  20: [20, 30, 40, 50, 60],
+  // Abnormal tickets: begun, submitted, completed, ignored. One that others ignore was not begun.
+  20: [20, 30, 40, 50],
   30: [30, 50],
   50: [50],
   60: [60],
 }
+/** Whether a ticket that stands so shows that somebody has set the status. */
+export const hasReached = (status: unknown, ticketStatus: unknown): boolean =>
+  REACHED[String(status)]?.includes(Number(ticketStatus)) ?? false
+
+const SUBMITTED: readonly unknown[] = [4, 30]
 const SENT_BACK: readonly unknown[] = [9, 40]
 const REJECTION = 34
 
-const textOf = (form: RecordForm, log: Fields) =>
-  JSON.stringify([
-    String(log[form.logText] ?? '').trim(),
-    recordsIn(log, form.pictures).map(picture => picture[form.pictureKey]),
-  ])
+function writtenText(form: RecordForm, field: string, log: Fields): string {
+  if (field === form.pictures)
+    return recordsIn(log, field)
+      .map(picture => picture[form.pictureKey])
+      .join()
+  const value = log[field] ?? ''
+  return (typeof value === 'object' ? JSON.stringify(value) : String(value)).trim()
+}
 
-/** By what a user wrote: the service gives its logs other ids, and perhaps other times. */
-function isSameLog(form: RecordForm, one: Fields, other: Fields): boolean {
-  const [author, otherAuthor] = [one[form.logAuthor] as Id, other[form.logAuthor] as Id]
-  const isAnothers = author && otherAuthor && !sameId(author, otherAuthor)
-  return !isAnothers && textOf(form, one) === textOf(form, other)
+/** By all that a user wrote: the service gives its logs other ids, and perhaps other times. */
+function isSameLog(form: RecordForm, held: Fields, log: Fields): boolean {
+  const [author, otherAuthor] = [held[form.logAuthor] as Id, log[form.logAuthor] as Id]
+  if (author && otherAuthor && !sameId(author, otherAuthor)) return false
+  const notes: readonly string[] = form.logNotes
+  return [form.logText, form.pictures, ...Object.keys(log)]
+    .filter(field => !notes.includes(field))
+    .every(field => writtenText(form, field, held) === writtenText(form, field, log))
 }
 
 /** When the ticket was last sent back: a submission came before that. */
@@ -52,19 +61,29 @@ function rejections(form: RecordForm, ticket: Fields): string[] {
   )
 }
 
-/** What in the service's ticket can come from this row, by ids or times. */
+const SIGNATURE_FIELDS: Readonly<Record<number, string>> = {
+  [TICKET_TYPE_SAVE_SIGN]: 'SignFilePath',
+  [TICKET_TYPE_SAVE_SIGN_BZ]: 'ChiefOperatorSignFilePath',
+}
+
+/** What in the service's ticket can come from this row, by ids, times or storage keys. */
 function tracesOf(form: RecordForm, row: QueuedOperation, ticket: Fields): string[] {
   if (row.operation_type === TICKET_LOG_ADD) {
     const log = contentOf(row)
     const alike = recordsIn(ticket, form.logs).filter(held => isSameLog(form, held, log))
     return alike.map(held => String(held[form.id]))
   }
-  return row.operation_type === 1 ? rejections(form, ticket) : []
+  const signature = ticket[SIGNATURE_FIELDS[row.operation_type] ?? '']
+  if (signature) return [String(signature)]
+  return SUBMITTED.includes(Number(row.new_status)) ? rejections(form, ticket) : []
 }
 
 /** What is written on a row that goes to the service while that has the ticket like this. */
 export const markOfSending = (form: RecordForm, row: QueuedOperation, ticket: Fields): string =>
   JSON.stringify({ before: tracesOf(form, row, ticket) } satisfies SentMark)
+
+/** Names the place in the queue of an inspection's readings and its summary. */
+const CONTENT = 'content'
 
 export type Remaining = {
   readonly rows: readonly QueuedOperation[]
@@ -124,14 +143,23 @@ export function remainingWork(
 
   function takeTicketChange(row: QueuedOperation) {
     const mark = markOf(row)
-    const isThere = REACHED[String(row.new_status)]?.includes(Number(ticket[form.status]))
+    const isThere = hasReached(row.new_status, ticket[form.status])
     const hasLeftTrace = mark && tracesOf(form, row, ticket).some(one => !mark.before.includes(one))
     if (!isThere && !hasLeftTrace && !mark?.isTaken) leave(`row ${row.id}`, row)
+  }
+
+  function takeContent(row: QueuedOperation) {
+    const earlier = left.get(CONTENT)
+    if (!earlier && markOf(row)?.isTaken) return
+    const change = earlier ? joinContent(contentOf(earlier), contentOf(row)) : contentOf(row)
+    if (holdsContent(ticket, change)) left.delete(CONTENT)
+    else leave(CONTENT, { ...row, new_content: JSON.stringify(change) })
   }
 
   for (const row of queued) {
     if (row.operation_type === TICKET_LOG_ADD) takeAddition(row)
     else if (isLogChange(row)) takeLogChange(row)
+    else if (row.operation_type === 2) takeContent(row)
     else takeTicketChange(row)
   }
   return { rows: [...left.values()], logIds, isUnsure }

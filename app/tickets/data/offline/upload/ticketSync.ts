@@ -1,7 +1,9 @@
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { watched } from '@/app/core/common/watched'
 import { isConnected } from '@/app/core/session/reachability'
-import { storeEpoch } from '../offlineWork'
-import { LATE, type UploadOutcome } from './uploadTicket'
+import { onNewStoreOwner, storeEpoch } from '../offlineWork'
+import { LATE } from './lateRequests'
+import type { UploadOutcome } from './uploadTicket'
 
 /** How the unsent work of a ticket gets on. Above 1, it needs the user. */
 export const SYNC_STATUS = {
@@ -51,6 +53,9 @@ export function createTicketSync({ find, upload, giveUp }: SyncOptions) {
   let isAskedAgain = false
   let retry: ReturnType<typeof setTimeout> | undefined
 
+  // What the last user or customer left behind is nobody's business here.
+  onNewStoreOwner(() => change({ tasks: new Map() }))
+
   const change = (values: Partial<SyncState>) => state.set({ ...state.get(), ...values })
   function setTask(ticketId: string, status: number | null, refusals: SyncTask['refusals'] = []) {
     const tasks = new Map(state.get().tasks)
@@ -75,15 +80,17 @@ export function createTicketSync({ find, upload, giveUp }: SyncOptions) {
     const isOver = end === 'sent' || began !== storeEpoch()
     setTask(ticketId, isOver ? null : STATUS_OF[end], refusals)
     if (end === 'unsure' || end === 'unreached') startLater()
+    if (end === 'sent') emitAppEvent('dataChanged')
   }
 
   async function syncAll(): Promise<void> {
+    const began = storeEpoch()
     const found = await find()
     const { tasks } = state.get()
     const waiting = { status: SYNC_STATUS.waiting, refusals: [] }
     change({ tasks: new Map(found.map(id => [id, (busy.has(id) && tasks.get(id)) || waiting])) })
     for (const ticketId of found) {
-      if (!isConnected()) return
+      if (!isConnected() || began !== storeEpoch()) return
       await syncTicket(ticketId)
     }
   }
@@ -119,6 +126,7 @@ export function createTicketSync({ find, upload, giveUp }: SyncOptions) {
     async giveUp(ticketId: string): Promise<void> {
       await giveUp(ticketId)
       setTask(ticketId, null)
+      emitAppEvent('dataChanged')
     },
   }
 }

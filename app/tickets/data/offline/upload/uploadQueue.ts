@@ -96,13 +96,30 @@ export const noteRefused = ({ began }: Upload, row: QueuedOperation): Promise<vo
     await run(`update ${QUEUE} set sent = null where id = ?`, [row.id])
   })
 
+const unansweredRows = async (upload: Upload, run: RunSql): Promise<Rows> =>
+  (await queuedRows(upload, run)).filter(row => row.sent && !isConfirmed(row))
+
 /** A change that was sent by itself has been answered. What the service refuses is taken back. */
 export const settleSent = (upload: Upload, isTaken: boolean, before: Fields): Promise<void> =>
   writeOf(upload.began, async run => {
-    const rows = (await queuedRows(upload, run)).filter(row => row.sent && !isConfirmed(row))
+    const rows = await unansweredRows(upload, run)
     if (isTaken) return markTaken(run, rows)
     await replaceRows(run, rows, [])
     await refreshHeld(run, upload.form, before)
+  })
+
+/** The service has refused it, but the user goes on as if it were done: it waits with the others. */
+export const keepRefused = (upload: Upload): Promise<void> =>
+  writeOf(upload.began, async run => {
+    const ids = idsOf(await unansweredRows(upload, run))
+    await run(`update ${QUEUE} set sent = null where id ${IN_LIST}`, [ids])
+  })
+
+/** The user gives up all unsent changes of the ticket, for what the service has. */
+export const giveUpRows = ({ form, ticketId, began }: Upload, ticket: Fields): Promise<void> =>
+  writeOf(began, async run => {
+    await run(`delete from ${QUEUE} where ticket_id = ? and ${isOwnChange(form)}`, [ticketId])
+    await refreshHeld(run, form, ticket)
   })
 
 /** The service has taken them, and shows the ticket no more. */

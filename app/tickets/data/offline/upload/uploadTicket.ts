@@ -1,9 +1,9 @@
 import type { Id } from '@/app/core/common/id'
 import { storeEpoch } from '../offlineWork'
-import { contentOf, isConfirmed, type QueuedOperation } from '../queuedOperation'
+import { isConfirmed, type QueuedOperation } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
+import { createLateRequests } from './lateRequests'
 import { objectionTo } from './objections'
-import { recordsIn } from './remainingWork'
 import { forgetRows, noteRefused, noteTaken, prepareRows, queuedRows } from './uploadQueue'
 
 type Rows = readonly QueuedOperation[]
@@ -20,8 +20,12 @@ export type UploadRoad = {
     ticketId: string,
     rows: Rows,
   ) => Promise<'taken' | 'unknown' | { readonly refusal: string }>
-  /** Sends the pictures of these logs, and notes their keys. False while one has to wait. */
-  readonly sendPictures: (logs: Rows) => Promise<boolean>
+  /** Those of the rows that go first, in one request; all of them, unless given. */
+  readonly first?: (rows: Rows) => Rows
+  /** A picture of the change lies on this phone alone. */
+  readonly hasLocalPicture: (row: QueuedOperation) => boolean
+  /** Sends the pictures of these changes, and notes their keys. False while one has to wait. */
+  readonly sendPictures: (rows: Rows) => Promise<boolean>
 }
 
 /** What keeps the work of a ticket on this phone; "sent" when nothing does. */
@@ -43,25 +47,10 @@ export type UploadOutcome = {
   readonly refusals: readonly { readonly change: QueuedOperation; readonly reason: string }[]
 }
 
-/** How long a request can be on its way after its connection broke (ms). */
-export const LATE = 30_000
-
-const hasLocalPicture = (form: RecordForm) => (row: QueuedOperation) =>
-  recordsIn(contentOf(row), form.pictures).some(
-    ({ uri, ...picture }) => uri && !picture[form.pictureKey],
-  )
-
 /** Brings the queued work of one ticket to the service, also what is done there meanwhile. */
 export function createUploader(road: UploadRoad) {
-  const { form } = road
-  const started = performance.now()
-  /** When a ticket's last request broke off; -Infinity once one was answered. */
-  const brokeOff = new Map<string, number>()
-  /** A request of an earlier run of the app broke off at its end. */
-  const mayArrive = (ticketId: string, isUnsure: boolean) => {
-    const time = brokeOff.get(ticketId) ?? (isUnsure ? started : -Infinity)
-    return performance.now() - time < LATE
-  }
+  const { form, hasLocalPicture, first = rows => rows } = road
+  const late = createLateRequests()
 
   async function uploadTicket(ticketId: string, isForced = false): Promise<UploadOutcome> {
     const upload = { form, ticketId, began: storeEpoch() }
@@ -71,7 +60,7 @@ export function createUploader(road: UploadRoad) {
 
     for (;;) {
       const queued = await queuedRows(upload)
-      const withPictures = queued.filter(hasLocalPicture(form))
+      const withPictures = queued.filter(hasLocalPicture)
       if (withPictures.length > 0 && !(await road.sendPictures(withPictures)))
         return end('unreached')
       const ticket = await road.ask(ticketId)
@@ -82,20 +71,19 @@ export function createUploader(road: UploadRoad) {
       }
 
       const rows = await prepareRows<UploadState | 'edited'>(upload, ticket, (left, held) => {
-        if (left.rows.some(hasLocalPicture(form))) return 'edited'
+        if (left.rows.some(hasLocalPicture)) return 'edited'
         const objection = isForced ? null : objectionTo(form, held, ticket, road.user())
         if (objection && left.rows.length > 0) return objection
-        if (mayArrive(ticketId, left.isUnsure)) return 'unsure'
-        return left.rows
-          .filter(row => !refusals.some(({ change }) => change.id === row.id))
-          .slice(0, atOnce)
+        if (late.mayArrive(ticketId, left.isUnsure)) return 'unsure'
+        const rest = left.rows.filter(row => !refusals.some(({ change }) => change.id === row.id))
+        return first(rest).slice(0, atOnce)
       })
       if (rows === 'edited') continue
       if (typeof rows === 'string') return end(rows)
       if (rows.length === 0) return end(refusals.length > 0 ? 'refused' : 'sent')
 
       const answer = await road.send(ticketId, rows)
-      brokeOff.set(ticketId, answer === 'unknown' ? performance.now() : -Infinity)
+      late.noteEnd(ticketId, answer !== 'unknown')
       if (answer === 'unknown') return end('unreached')
       if (answer === 'taken') await noteTaken(upload, rows)
       // One refused change must not hold up the others: from here on, each goes by itself.
@@ -111,8 +99,8 @@ export function createUploader(road: UploadRoad) {
     uploadTicket,
     /** A change of the ticket is sent by itself. None other goes before that has been answered. */
     noteDeparture(ticketId: string): (isAnswered: boolean) => void {
-      brokeOff.set(ticketId, Infinity)
-      return isAnswered => void brokeOff.set(ticketId, isAnswered ? -Infinity : performance.now())
+      late.noteDeparture(ticketId)
+      return isAnswered => late.noteEnd(ticketId, isAnswered)
     },
   }
 }

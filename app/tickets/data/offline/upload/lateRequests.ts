@@ -1,0 +1,20 @@
+/** How long a request can be on its way after its connection broke (ms). */
+export const LATE = 30_000
+
+/** Requests that broke off can reach the service all the same. */
+export function createLateRequests() {
+  const started = performance.now()
+  /** When a ticket's last request broke off; -Infinity once one was answered. */
+  const brokeOff = new Map<string, number>()
+  return {
+    /** `isUnsure`: something of the ticket was sent, be it in an earlier run of the app. */
+    mayArrive(ticketId: string, isUnsure: boolean): boolean {
+      const time = brokeOff.get(ticketId) ?? (isUnsure ? started : -Infinity)
+      return performance.now() - time < LATE
+    },
+    noteEnd: (ticketId: string, isAnswered: boolean) =>
+      void brokeOff.set(ticketId, isAnswered ? -Infinity : performance.now()),
+    /** None other goes before this one has ended. */
+    noteDeparture: (ticketId: string) => void brokeOff.set(ticketId, Infinity),
+  }
+}

@@ -1,0 +1,88 @@
+import { isRecord } from '@/app/core/common/json'
+import { sendFile } from '@/app/media/attachments/sendFile'
+import { copyFile, fileExists, localAddress, pathIn } from '@/platform/files'
+import { contentOf, type QueuedOperation } from '../queuedOperation'
+
+type Pending = { readonly PictureId: string; readonly uri: string }
+
+/** A picture that lies on this phone alone. Its storage key was chosen when it was added. */
+const isPending = (value: unknown): value is Pending =>
+  isRecord(value) && Boolean(value.PictureId) && Boolean(value.uri) && value.loaded !== true
+
+const hasPending = (value: unknown): boolean =>
+  isPending(value) ||
+  (typeof value === 'object' && value !== null && Object.values(value).some(hasPending))
+
+type Outcome = 'sent' | 'gone' | 'waiting'
+
+async function send({ PictureId, uri }: Pending): Promise<Outcome> {
+  try {
+    if (!(await fileExists(localAddress(uri)))) return 'gone'
+    await sendFile({
+      path: `/qoxapi/api/images/upload/${encodeURIComponent(PictureId)}`,
+      parts: [{ name: 'filename', file: { uri, fileName: PictureId, type: 'image/jpg' } }],
+    })
+    // Its key leads to it without a connection, too.
+    await copyFile(uri, pathIn('media', PictureId)).catch(() => {})
+    return 'sent'
+  } catch (error) {
+    console.warn('A picture waits.', PictureId, error)
+    return 'waiting'
+  }
+}
+
+/** The value with what has become of its pictures: one that is no longer on this phone is left out. */
+async function settle(value: unknown): Promise<unknown> {
+  if (isPending(value)) {
+    const outcome = await send(value)
+    if (outcome === 'waiting') return value
+    return outcome === 'gone' ? undefined : { ...value, uri: undefined }
+  }
+  if (Array.isArray(value)) {
+    const list: unknown[] = []
+    for (const one of value) list.push(await settle(one))
+    return list.filter(one => one !== undefined)
+  }
+  if (!isRecord(value)) return value
+  const record: Record<string, unknown> = {}
+  for (const [name, one] of Object.entries(value)) record[name] = (await settle(one)) ?? null
+  return record
+}
+
+/** A record for the service, with its pictures sent ahead; null while one has to wait. */
+export async function withSentPictures<T extends object>(record: T): Promise<T | null> {
+  const sent = (await settle(record)) as T
+  return hasPending(sent) ? null : sent
+}
+
+type Rows = readonly QueuedOperation[]
+
+/**
+ * The pictures in queued changes of the older services, wherever they stand in the field that is
+ * sent; without a field, in the whole record.
+ */
+export function queuedPictures(
+  fieldOf: (row: QueuedOperation) => string | undefined,
+  replace: (row: QueuedOperation, content: string) => Promise<boolean>,
+) {
+  const partOf = (row: QueuedOperation): unknown => {
+    const field = fieldOf(row)
+    return field === undefined ? contentOf(row) : contentOf(row)[field]
+  }
+  return {
+    hasLocalPicture: (row: QueuedOperation): boolean => hasPending(partOf(row)),
+
+    /** Sends them ahead of the changes. False while one has to wait. */
+    async sendPictures(rows: Rows): Promise<boolean> {
+      let isComplete = true
+      for (const row of rows) {
+        const field = fieldOf(row)
+        const part = await settle(partOf(row))
+        const content = field === undefined ? part : { ...contentOf(row), [field]: part }
+        await replace(row, JSON.stringify(content))
+        isComplete &&= !hasPending(part)
+      }
+      return isComplete
+    },
+  }
+}

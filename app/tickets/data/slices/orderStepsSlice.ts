@@ -1,0 +1,37 @@
+import { isKind, type Kind } from '@/app/core/common/requests'
+import type { Slice } from '@/app/core/common/slices'
+import { alertOf } from '@/app/core/session/errorSlice'
+import { localStr } from '@/app/core/texts/localization'
+import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
+import * as threads from '@/app/tickets/data/actions/logActions'
+import * as orders from '@/app/tickets/data/actions/workOrderActions'
+import { ticketFailures } from './ticketFailures'
+
+const failures = ticketFailures()
+
+const STEPS = [
+  orders.acceptTicket,
+  orders.rejectTicket,
+  orders.execute,
+  orders.submitPatrolTicketItems,
+  orders.setSummary,
+  orders.submitTicket,
+  orders.finish,
+  createTicket,
+  deleteTicket,
+  threads.saveLog,
+  threads.deleteLog,
+  threads.saveMessage,
+  threads.deleteMessage,
+].map(({ failed }): Kind => failed)
+
+/** Holds nothing: a step that fails leaves the work order as it is shown, and an alert says why. */
+export const orderStepsSlice: Slice<null> = {
+  reducer: () => null,
+  restateError(action) {
+    if (!isKind(action, ...STEPS)) return action.error
+    // Without a word, the user would believe that it went well.
+    const said = alertOf({ ...action, error: failures.alertOf(action) })
+    return said ?? localStr('lang_unknown_error')
+  },
+}

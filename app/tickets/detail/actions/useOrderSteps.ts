@@ -1,0 +1,142 @@
+import { useSelector } from 'react-redux'
+import type { ApiCallAction } from '@/app/core/common/actions'
+import { useAppDispatch } from '@/app/core/common/store'
+import { useBusy } from '@/app/core/common/useBusy'
+import { isConnected } from '@/app/core/session/reachability'
+import { userIdOf } from '@/app/core/session/userRecord'
+import { selectUser } from '@/app/core/session/userSlice'
+import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { worksOffline } from '@/app/tickets/detail/loadOrder'
+import { loadLogs } from '@/app/tickets/detail/threads/threadService'
+import type { ShownOrder } from '@/app/tickets/detail/useWorkOrder'
+import { useScene } from '@/app/ui/scene/scene'
+import { keepHere } from './keepHere'
+import { obstacleTo, type OrderStep } from './orderObstacles'
+import { ARRIVED, orderWrites } from './orderWrites'
+import { ask, say, sayDone } from './sayTexts'
+
+/** What an opener hears of a change. */
+export type OrderNews = 'finish' | 'delete' | 'create'
+
+export type OrderWork = {
+  /** With what the user has entered. */
+  readonly order: ServerTicket
+  readonly shown: Pick<ShownOrder, 'change' | 'reload'>
+  readonly onChanged: (news?: OrderNews) => void
+  /** An inspection is saved before it is handed in. */
+  readonly save?: () => Promise<boolean>
+}
+
+const { executing, submitted, closed } = TICKET_STATUS
+
+/** What leads a work order from one state to the next. */
+export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
+  const dispatch = useAppDispatch()
+  const { navigation, showSpinner, hideHud } = useScene()
+  const { change, reload } = shown
+  const userId = userIdOf(useSelector(selectUser))
+  const { running, run } = useBusy<OrderStep>()
+  const { Id: id, TicketType: type, Status: status } = order
+  const isInspection = type === TICKET_TYPE.inspection
+  const isArrival = type === TICKET_TYPE.rushRepair
+
+  /** A log that was written a moment ago counts, too. */
+  const countLogs = () =>
+    loadLogs(id).then(
+      logs => logs.length,
+      () => order.Logs?.length ?? 0,
+    )
+
+  /** Answers undefined, and says why, when the step can't be taken. */
+  async function roadOf(step: OrderStep): Promise<'online' | 'offline' | undefined> {
+    const isOffline = await worksOffline(id)
+    const facts = {
+      isConnected: isConnected(),
+      isQueued: isOffline && isConnected(),
+      logCount: step === 'submit' && !isInspection ? await countLogs() : 0,
+    }
+    const obstacle = obstacleTo(step, order, facts)
+    if (obstacle) return void say(obstacle)
+    return isOffline ? 'offline' : 'online'
+  }
+  /** What is refused here often comes from what others have done meanwhile. */
+  async function send(call: ApiCallAction): Promise<boolean> {
+    const isDone = await dispatch(call)
+    if (!isDone) void reload()
+    return isDone
+  }
+  const show = (news: Partial<ServerTicket>) => change(now => ({ ...now, ...news }))
+
+  return {
+    running,
+    run,
+    roadOf,
+    send,
+
+    accept: () =>
+      run('accept', async () => {
+        if (!(await roadOf('accept')) || !(await send(orderWrites.accept(order)))) return
+        show({ IsDJD: false })
+        onChanged()
+      }),
+
+    async reject() {
+      if (!(await roadOf('reject'))) return
+      const reject = async () => {
+        if (!(await send(orderWrites.reject(order, userId)))) return
+        navigation.pop()
+        onChanged()
+      }
+      ask('确认拒单？', '取消', '拒单', () => void run('reject', reject))
+    },
+
+    begin: () =>
+      run('begin', async () => {
+        if (!(await roadOf('begin')) || !(await send(orderWrites.begin(order)))) return
+        show({ Status: executing, ...(isArrival && { UserTicketStatus: ARRIVED }) })
+        if (status === TICKET_STATUS.notStarted)
+          sayDone(isInspection ? '开始执行，请填写作业程序' : '开始执行，请添加工单日志')
+        onChanged()
+      }),
+
+    submit: () =>
+      run('submit', async () => {
+        const road = await roadOf('submit')
+        if (!road) return
+        const submit = () =>
+          road === 'offline' ? keepHere(id, 1, submitted) : send(orderWrites.submit(order))
+        // Behind the spinner, nothing more can be entered.
+        if (save) showSpinner()
+        const isDone = (!save || (await save())) && (await submit())
+        hideHud()
+        if (!isDone) return
+        show({ Status: submitted })
+        sayDone('工单提交成功')
+        onChanged('finish')
+      }),
+
+    async close() {
+      const road = await roadOf('close')
+      if (!road) return
+      const close = async () => {
+        const isDone =
+          road === 'offline'
+            ? await keepHere(id, 1, {
+                status: closed,
+                content: order.ChiefOperatorConductResult,
+              })
+            : await send(orderWrites.close(order))
+        if (!isDone) return
+        show({ Status: closed })
+        sayDone('工单已关闭')
+        onChanged()
+      }
+      const question = isInspection
+        ? '工单关闭后将无法修改巡检结果，是否关闭'
+        : '工单关闭后将无法编辑或添加日志和留言，是否关闭'
+      ask(question, '取消', '关闭工单', () => void run('close', close))
+    },
+  }
+}
+
+export type OrderSteps = ReturnType<typeof useOrderSteps>

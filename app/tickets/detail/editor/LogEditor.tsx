@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { useSelector } from 'react-redux'
+import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import { userIdOf } from '@/app/core/session/userRecord'
+import { selectUser } from '@/app/core/session/userSlice'
+import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import { lockOf } from '@/app/tickets/detail/threads/threadRules'
+import { askLogs } from '@/app/tickets/detail/threads/threadService'
+import { useRights } from '@/app/tickets/detail/threads/useRights'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { EntryEditor, type Entry } from './EntryEditor'
+import { createStore } from './entryPictures'
+import { earlier, writeLog } from './saveEntry'
+
+export type LogEditorInputs = {
+  readonly ticketId: Id
+  /** Without one, a new log is written. */
+  readonly log?: TicketLog
+  /** The order is being worked on, or was sent back. */
+  readonly canEdit: boolean
+}
+
+const MOST_PICTURES = 100
+
+const missingIn = ({ text, pictures }: Entry): string | undefined =>
+  text || pictures.length > 0 ? undefined : '请填写日志内容或上传照片'
+
+/** Writes a work log of an order, or changes one. */
+export function LogEditor({ ticketId, log, canEdit, ...screen }: SceneProps & LogEditorInputs) {
+  const dispatch = useAppDispatch()
+  const user = useSelector(selectUser)
+  const lock = lockOf(log, useRights(canEdit))
+  const [entry] = useState(() => ({ text: log?.Content ?? '', pictures: log?.Pictures ?? [] }))
+  const [before] = useState(() => earlier(askLogs(ticketId)))
+  const [store] = useState(() =>
+    createStore({ ticketId, userId: userIdOf(user), prefix: 'image-ticket-log' }),
+  )
+  return (
+    <EntryEditor
+      {...screen}
+      title={log ? '编辑日志' : '添加日志'}
+      placeholder="输入工单执行日志"
+      entry={entry}
+      draftName={`log ${ticketId} ${log?.Id ?? 'new'}`}
+      lock={lock}
+      album={{ store, max: MOST_PICTURES }}
+      objection={missingIn}
+      save={written => dispatch(writeLog({ ticketId, log, user, before }, written))}
+    />
+  )
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import { askMessages } from '@/app/tickets/detail/threads/threadService'
+import { shownTime } from '@/app/ui/format/shownTime'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { EntryEditor } from './EntryEditor'
+import { earlier, writeMessage } from './saveEntry'
+
+export type MessageEditorInputs = {
+  readonly ticketId: Id
+  /** One that stands is only shown. */
+  readonly message?: TicketLog
+}
+
+/** Writes a message about an order, or shows one. */
+export function MessageEditor({ ticketId, message, ...screen }: SceneProps & MessageEditorInputs) {
+  const dispatch = useAppDispatch()
+  const [before] = useState(() => (message ? undefined : earlier(askMessages(ticketId))))
+  const [entry] = useState({ text: message?.Content ?? '', pictures: [] })
+  return (
+    <EntryEditor
+      {...screen}
+      title={message ? '留言详情' : '我要留言'}
+      placeholder="说说您遇到的问题和想法吧"
+      entry={entry}
+      draftName={`message ${ticketId}`}
+      lock={message && ''}
+      objection={({ text }) => (text ? undefined : '留言内容不能为空')}
+      save={written => dispatch(writeMessage(ticketId, before!, written))}
+    >
+      {message && (
+        <PlainText style={styles.note}>
+          {`${message.UserName ?? ''}  ${shownTime(message.CreateTime, 'minute')}`}
+        </PlainText>
+      )}
+    </EntryEditor>
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    note: {
+      ...textRoles.note,
+      paddingHorizontal: 16,
+      paddingBottom: 12,
+      color: appTheme.vhTextSecondary,
+    },
+  }),
+)

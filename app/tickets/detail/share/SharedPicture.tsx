@@ -1,0 +1,46 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Svg, { Rect, Text } from 'react-native-svg'
+import { colors } from '@/app/ui/theme/colors'
+import { layOut, MARGIN, PICTURE_WIDTH, type PictureLine, type Said } from './pictureLines'
+
+const [INK, PALE] = ['#1f1f1f', '#8c8c8c']
+
+const colorOf = ({ isAlarming, isPale }: PictureLine): string =>
+  isAlarming ? colors.ALARM_HIGH : isPale ? PALE : INK
+
+type Props = { readonly said: readonly Said[]; readonly ref: Ref<Svg> }
+
+/** The picture while it is made, beside the screen. Its paper is white by night, too. */
+export function SharedPicture({ said, ref }: Props) {
+  const { lines, height } = layOut(said)
+  return (
+    <View aria-hidden style={[styles.beside, { height }]}>
+      <Svg ref={ref} width={PICTURE_WIDTH} height={height}>
+        <Rect width={PICTURE_WIDTH} height={height} fill="white" />
+        {lines.map((line, index) => {
+          const look = {
+            y: line.y,
+            fontSize: line.size,
+            fontWeight: line.isBold ? 'bold' : 'normal',
+            fill: colorOf(line),
+          } as const
+          return [
+            <Text key={index} x={MARGIN} {...look}>
+              {line.text}
+            </Text>,
+            line.value && (
+              <Text key={`${index} value`} x={PICTURE_WIDTH - MARGIN} textAnchor="end" {...look}>
+                {line.value}
+              </Text>
+            ),
+          ]
+        })}
+      </Svg>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  beside: { position: 'absolute', top: 0, left: -2 * PICTURE_WIDTH, width: PICTURE_WIDTH },
+})

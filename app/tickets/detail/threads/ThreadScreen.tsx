@@ -1,0 +1,143 @@
+import { useCallback, useEffect, useMemo } from 'react'
+import type { Id } from '@/app/core/common/id'
+import { privilege } from '@/app/core/session/privilege'
+import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import { openLogEditor } from '@/app/tickets/detail/editor/openLogEditor'
+import { openMessageEditor } from '@/app/tickets/detail/editor/openMessageEditor'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { rowsOf } from '@/app/ui/lists/listData'
+import { PagedListView } from '@/app/ui/lists/PagedListView'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { NoContent } from '@/app/ui/widgets/NoContent'
+import { EntryRow, SwipeDeleteButton } from './EntryRow'
+import {
+  LOGS,
+  MESSAGES,
+  objectionToWriting,
+  showsDelete,
+  type Rights,
+  type ThreadKind,
+} from './threadRules'
+import { markAsRead } from './threadService'
+import { useRemoval, useThread } from './useThread'
+import { useRights } from './useRights'
+
+export type ThreadInputs = {
+  readonly ticketId: Id
+  /** The order can be worked on now. */
+  readonly canEdit: boolean
+}
+
+type Props = Pick<ThreadInputs, 'ticketId'> & {
+  readonly kind: ThreadKind
+  readonly rights: Rights
+  readonly onPress: (entry: TicketLog) => void
+}
+
+/** Rows slide aside for a button that deletes them. */
+function Thread({ kind, ticketId, rights, onPress }: Props) {
+  const { data: entries, status, reload } = useThread(kind, ticketId)
+  const refresh = useCallback(() => void reload(), [reload])
+  const remove = useRemoval(kind, ticketId, rights, refresh)
+  const rows = useMemo(() => entries && rowsOf(entries), [entries])
+
+  const { userName, mayExecute, canEdit } = rights
+  const mayDelete = useCallback(
+    (entry: TicketLog) => showsDelete(kind, entry, { userName, mayExecute, canEdit }),
+    [kind, userName, mayExecute, canEdit],
+  )
+  const drawRow = useCallback(
+    (entry: TicketLog) => (
+      <EntryRow kind={kind} entry={entry} onPress={onPress} onLongPress={remove} />
+    ),
+    [kind, onPress, remove],
+  )
+  const drawHidden = useCallback(
+    (entry: TicketLog, _section: string, _row: string, close: () => void) => (
+      <SwipeDeleteButton
+        onPress={() => {
+          close()
+          remove(entry)
+        }}
+      />
+    ),
+    [remove],
+  )
+  if (!rows?.sections[0]?.data.length)
+    return <NoContent status={status} onRetry={refresh} emptyText={kind.none} />
+  return (
+    <PagedListView
+      testID="thread.list"
+      listData={rows}
+      isFetching={status === 'loading'}
+      onRefresh={refresh}
+      renderRow={drawRow}
+      swipable
+      getRowAuth={mayDelete}
+      renderHiddenRow={drawHidden}
+    />
+  )
+}
+
+/** All work logs of an order. */
+export function LogScreen({ ticketId, canEdit, ...screen }: SceneProps & ThreadInputs) {
+  const { navigation } = screen
+  const rights = useRights(canEdit)
+  const edit = useCallback(
+    (log?: TicketLog) => openLogEditor(navigation, { ticketId, log, canEdit }),
+    [navigation, ticketId, canEdit],
+  )
+  const add = () => {
+    const objection = objectionToWriting(LOGS, rights)
+    if (objection) modalAlert.alert('', objection)
+    else edit()
+  }
+  return (
+    <Screen
+      {...screen}
+      title={LOGS.title}
+      actions={[
+        {
+          icon: 'add',
+          label: '添加',
+          testID: 'thread.add',
+          isShown: canEdit && rights.mayExecute,
+          onPress: add,
+        },
+      ]}
+    >
+      <Thread kind={LOGS} ticketId={ticketId} rights={rights} onPress={edit} />
+    </Screen>
+  )
+}
+
+/** What was said about an order. */
+export function MessageScreen({ ticketId, canEdit, ...screen }: SceneProps & ThreadInputs) {
+  const { navigation } = screen
+  const rights = useRights(canEdit)
+  useEffect(() => markAsRead(ticketId), [ticketId])
+
+  const open = useCallback(
+    (message?: TicketLog) => openMessageEditor(navigation, { ticketId, message }),
+    [navigation, ticketId],
+  )
+  const mayAdd = canEdit && rights.mayExecute && privilege.hasAuth('TicketEditPrivilegeCode')
+  return (
+    <Screen
+      {...screen}
+      title={MESSAGES.title}
+      actions={[
+        {
+          icon: 'add',
+          label: '添加',
+          testID: 'thread.add',
+          isShown: mayAdd,
+          onPress: () => open(),
+        },
+      ]}
+    >
+      <Thread kind={MESSAGES} ticketId={ticketId} rights={rights} onPress={open} />
+    </Screen>
+  )
+}

@@ -1,0 +1,144 @@
+import {
+  useCallback,
+  useMemo,
+  type ComponentProps,
+  type Dispatch,
+  type ReactElement,
+  type SetStateAction,
+} from 'react'
+import { FlatList, StyleSheet, View, type RefreshControlProps } from 'react-native'
+import type { InspectionContent } from '@/app/tickets/data/ticketRecords'
+import { InspectionRow } from '@/app/tickets/inspection/items/InspectionRow'
+import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
+import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { useRoomBelow } from '@/platform/edges'
+import { KeyboardScrollView } from '@/platform/keyboardScrollView'
+import { FormHead } from './FormHead'
+import { formRows, type FormRow } from './inspectionRows'
+import { MainItemRow } from './MainItemRow'
+
+type RowProps = ComponentProps<typeof InspectionRow>
+
+type Props = Pick<RowProps, 'canEdit' | 'onChange' | 'onRemark'> & {
+  readonly form?: InspectionContent
+  /** The places of the main items whose checks show. */
+  readonly open: ReadonlySet<number>
+  readonly setOpen: Dispatch<SetStateAction<ReadonlySet<number>>>
+  /** Marks the main items that have gaps. */
+  readonly isWarned: boolean
+  /** What scrolls above and below the form. */
+  readonly header: ReactElement
+  readonly footer: ReactElement
+  readonly refreshControl: ReactElement<RefreshControlProps>
+}
+
+export const NONE: ReadonlySet<number> = new Set()
+/** Screens above and below that are drawn: each key that is typed passes through all of their rows. */
+const DRAWN_SCREENS = 5
+/** Between the last card and what is below. */
+const ROOM = 10
+const keyOf = ({ key }: FormRow) => key
+
+/** The checks of an inspection, below their main items: a long form draws only what is in sight. */
+export function InspectionForm(props: Props) {
+  const {
+    form,
+    open,
+    setOpen,
+    isWarned,
+    canEdit,
+    onChange,
+    onRemark,
+    header,
+    footer,
+    refreshControl,
+  } = props
+  const roomBelow = useRoomBelow()
+  const items = mainItemsOf(form)
+  const isAllOpen = open.size === items.length
+  const rows = useMemo(() => formRows(items, open), [items, open])
+  // The page above the rows counts as the first.
+  const pinned = useMemo(
+    () => rows.flatMap(({ check }, index) => (check ? [] : [index + 1])),
+    [rows],
+  )
+
+  const toggle = useCallback(
+    (place: number) =>
+      setOpen(before => {
+        const others = new Set(before)
+        return others.delete(place) ? others : others.add(place)
+      }),
+    [setOpen],
+  )
+  const renderRow = useCallback(
+    ({ item: row }: { readonly item: FormRow }) => (
+      <View style={styles.row}>
+        {row.check ? (
+          <InspectionRow
+            check={row.check}
+            kind={row.item.ValueType}
+            main={row.main}
+            index={row.index}
+            canEdit={canEdit}
+            onChange={onChange}
+            onRemark={onRemark}
+          />
+        ) : (
+          <MainItemRow
+            item={row.item}
+            place={row.main}
+            isOpen={open.has(row.main)}
+            isWarned={isWarned}
+            onPress={toggle}
+          />
+        )}
+      </View>
+    ),
+    [open, isWarned, canEdit, onChange, onRemark, toggle],
+  )
+  return (
+    <FlatList
+      testID="inspection.page"
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={renderRow}
+      stickyHeaderIndices={pinned}
+      windowSize={DRAWN_SCREENS}
+      refreshControl={refreshControl}
+      renderScrollComponent={scroll => <KeyboardScrollView {...scroll} />}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        <>
+          {header}
+          {items.length > 0 && (
+            <FormHead
+              isAllOpen={isAllOpen}
+              onToggle={() => setOpen(isAllOpen ? NONE : new Set(items.keys()))}
+            />
+          )}
+        </>
+      }
+      ListFooterComponent={
+        <>
+          {items.length > 0 && <View style={styles.end} />}
+          {footer}
+        </>
+      }
+      contentContainerStyle={{ paddingBottom: ROOM + roomBelow }}
+    />
+  )
+}
+
+const styles = amStyleProxy(() =>
+  StyleSheet.create({
+    row: { marginHorizontal: 10, paddingHorizontal: 16, backgroundColor: appTheme.vhBgContainer },
+    end: {
+      height: 12,
+      marginHorizontal: 10,
+      borderBottomLeftRadius: 12,
+      borderBottomRightRadius: 12,
+      backgroundColor: appTheme.vhBgContainer,
+    },
+  }),
+)

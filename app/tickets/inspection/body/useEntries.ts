@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react'
+import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import { TICKET_STATUS, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { placeOf, type CheckEdit } from '@/app/tickets/inspection/items/itemEdits'
+import { hasUnsaved, NO_ENTRIES, withEntries, type Entries } from './entries'
+
+/** An inspection while it is filled in. This phone keeps what was entered until it is saved. */
+export function useEntries(loaded: ServerTicket) {
+  const {
+    draft = NO_ENTRIES,
+    isRead,
+    keep,
+    forget,
+  } = useKeptDraft<Entries>(`inspection ${loaded.Id}`)
+  const newest = useRef(draft)
+  useEffect(() => {
+    newest.current = draft
+  }, [draft])
+
+  const isOver = loaded.Status === TICKET_STATUS.closed && draft !== NO_ENTRIES
+  useEffect(() => {
+    if (isOver) forget()
+  }, [isOver, forget])
+
+  const change = useCallback(
+    (news: Partial<Entries>) => {
+      newest.current = { ...newest.current, ...news }
+      keep(newest.current)
+    },
+    [keep],
+  )
+  return {
+    entries: draft,
+    order: useMemo(() => withEntries(loaded, draft), [loaded, draft]),
+    isChanged: hasUnsaved(loaded, draft),
+    /** An entry that is made before would take the place of what was kept. */
+    isRead,
+    change,
+    /** `main` and `index` are the places of the main item and of the check in it. */
+    changeCheck: useCallback(
+      (main: number, index: number, edit: CheckEdit) => {
+        const { items } = newest.current
+        const place = placeOf(main, index)
+        change({ items: { ...items, [place]: { ...items[place], ...edit } } })
+      },
+      [change],
+    ),
+    forget,
+  }
+}
+
+export type ShownEntries = ReturnType<typeof useEntries>

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { ask } from '@/app/tickets/detail/actions/sayTexts'
+import { inspectionPicture } from '@/app/tickets/detail/share/orderPicture'
+import { useSharePicture } from '@/app/tickets/detail/share/useSharePicture'
+import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
+import { formRows } from './inspectionRows'
+
+/** A picture of more lines can be too large for a phone. */
+const MOST_LINES = 200
+
+/** Shares what is unfolded: draw the first part, call the second. */
+export function useShareInspection(
+  order: ServerTicket,
+  open: ReadonlySet<number>,
+): readonly [ReactNode, () => void] {
+  const [picture, share] = useSharePicture(order.TicketNum ?? '巡检工单', true)
+  const send = () => share(inspectionPicture(order, open))
+  const shareOpen = () => {
+    if (formRows(mainItemsOf(order.InspectionContent), open).length <= MOST_LINES) return send()
+    ask(
+      '您展开的巡检项过多，可能会引起程序的闪退，请您折叠部分巡检项以后，再分享',
+      '取消分享',
+      '继续分享',
+      send,
+    )
+  }
+  return [picture, shareOpen]
+}

@@ -1,0 +1,69 @@
+import type { Id } from '@/app/core/common/id'
+import { reasonOf } from '@/app/core/common/reasonOf'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import { sureWrite } from '@/app/core/net/sureWrite'
+import { localStr } from '@/app/core/texts/localization'
+import { signatureImage } from '@/app/tickets/data/actions/workOrderActions'
+import {
+  TICKET_TYPE_SAVE_SIGN,
+  TICKET_TYPE_SAVE_SIGN_BZ,
+} from '@/app/tickets/data/offline/queuedOperation'
+import { ticketFailures } from '@/app/tickets/data/slices/ticketFailures'
+import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { keepHere } from '@/app/tickets/detail/actions/keepHere'
+import { askOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+
+/** 0 the inspection engineer's, 1 the duty chief's. */
+export type SignatureType = 0 | 1
+
+/** The order's field with the signature: its storage key or, until it is sent, the picture itself. */
+export type Signed = Pick<ServerTicket, 'SignFilePath' | 'ChiefOperatorSignFilePath'>
+
+const failures = ticketFailures()
+
+const KINDS = [
+  { field: 'SignFilePath', queued: TICKET_TYPE_SAVE_SIGN },
+  { field: 'ChiefOperatorSignFilePath', queued: TICKET_TYPE_SAVE_SIGN_BZ },
+] as const
+
+async function send(ticketId: Id, type: SignatureType, content: string) {
+  const { field } = KINDS[type]
+  const { url, body } = signatureImage({ ticketId, content, signatureType: type })
+  const before = (await askOrder(ticketId))[field]
+  const newest = async () => {
+    const key = (await askOrder(ticketId))[field]
+    return key && key !== before ? { [field]: key } : undefined
+  }
+  const order = await sureWrite<Signed>({
+    key: `sign ${ticketId} ${type}`,
+    send: () => defaultFetch({ url, verb: 'post', body }),
+    find: newest,
+  })
+  return { [field]: order[field] }
+}
+
+/**
+ * Sends a signature, a JPEG as Base64 text, or keeps it for later. Undefined when neither worked, and
+ * the user knows.
+ */
+export async function saveSignature(
+  ticketId: Id,
+  type: SignatureType,
+  content: string,
+): Promise<Signed | undefined> {
+  const { field, queued } = KINDS[type]
+  if (await worksOffline(ticketId)) {
+    const isKept = await keepHere(ticketId, queued, content)
+    return isKept ? { [field]: `data:image/jpeg;base64,${content}` } : undefined
+  }
+  try {
+    return await send(ticketId, type, content)
+  } catch (failure) {
+    console.warn('A signature was not sent.', ticketId, failure)
+    const reason = failures.alertOf({ type: '', error: failure })
+    const confirm = { text: localStr('app_sign_done') }
+    modalAlert.alert(localStr('app_sign_failed'), reasonOf(reason), [confirm])
+    return undefined
+  }
+}

@@ -1,0 +1,152 @@
+import type { ApiCallAction } from '@/app/core/common/actions'
+import type { Dispatch, Thunk } from '@/app/core/common/store'
+import { requestMiddleware } from '@/app/core/net/requestMiddleware'
+import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
+import type { ServerTicket, TicketLog } from '@/app/tickets/data/ticketRecords'
+import { keepHere } from '@/app/tickets/detail/actions/keepHere'
+import { orderWrites } from '@/app/tickets/detail/actions/orderWrites'
+import { earlier, writeLog } from '@/app/tickets/detail/editor/saveEntry'
+import { loadOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
+import { askLogs, loadLogs, removeLog } from '@/app/tickets/detail/threads/threadService'
+import { saveEntries } from '@/app/tickets/inspection/body/saveEntries'
+import { saveSignature } from '@/app/tickets/inspection/signature/saveSignature'
+import { writeText } from '@/platform/files'
+import { testDisk } from '@/platform/testDisk'
+import type { seededRandom } from '@/service/estate/random'
+import { ME, UNWANTED } from './cloud'
+
+type Random = ReturnType<typeof seededRandom>
+
+/** One thing that has a single value: a reading, a signature, a task. */
+type Values = Readonly<Record<string, string>>
+export type Work = {
+  /** The texts of logs, with their pictures. */
+  readonly texts: readonly string[]
+  readonly statuses: readonly number[]
+  readonly values: Values
+}
+export type Done = Work & {
+  /** What the user was not told to be kept: it may be there, and may not. */
+  readonly maybe: readonly Work[]
+}
+
+const NOTHING: Work = { texts: [], statuses: [], values: {} }
+const [EXECUTING, CLOSED, SUBMITTED, REJECTED] = [2, 3, 4, 9]
+
+export const textOf = ({ Content, Pictures }: Pick<TicketLog, 'Content' | 'Pictures'>) =>
+  [Content, ...(Pictures ?? []).map(({ PictureId }) => PictureId)].join(' ')
+
+/** The store as the screens use it; what it would show matters to nobody here. */
+const dispatch = ((action: Thunk<unknown> | ApiCallAction) =>
+  typeof action === 'function'
+    ? action(dispatch, () => ({}))
+    : requestMiddleware({} as never)(() => undefined)(action)) as Dispatch
+
+const user = { Id: ME.id, Name: ME.name, RealName: ME.realName }
+
+/** Works on one ticket, as its screens would. */
+export function createWorker(random: Random, id: string) {
+  let done: Done = { ...NOTHING, maybe: [] }
+  /** What will be done when the step under way was good. */
+  let next: Work | undefined
+  let count = 0
+  const name = () => `work${id}-${(count += 1)}`
+
+  type Step = readonly [() => Promise<boolean>, Work]
+  const valued = (place: string, value: string): Work => ({
+    ...done,
+    values: { ...done.values, [place]: value },
+  })
+
+  async function write(log?: TicketLog): Promise<Step> {
+    const text = name()
+    const pictures = random.next() < 0.3 ? [{ PictureId: text, uri: `file:///${text}` }] : []
+    if (pictures[0]) await writeText(pictures[0].uri, '')
+    const entry = { text: random.next() < 0.04 ? `${text} ${UNWANTED}` : text, pictures }
+    const before = earlier(askLogs(id))
+    const rest = log ? done.texts.filter(one => one !== textOf(log)) : done.texts
+    const texts = [...rest, textOf({ Content: entry.text, Pictures: pictures })]
+    return [
+      () => dispatch(writeLog({ ticketId: id, log, user, before }, entry)),
+      { ...done, texts },
+    ]
+  }
+
+  function inspect(order: ServerTicket): Step {
+    const main = random.between(0, 3)
+    const [place, Result] = [`${main}.0`, name()]
+    const entries = { items: { [place]: { Result } } }
+    return [() => saveEntries(order, entries, call => dispatch(call)), valued(place, Result)]
+  }
+
+  function sign(): Step {
+    const drawing = name()
+    const save = () => saveSignature(id, 0, drawing)
+    return [async () => (await save()) !== undefined, valued('signature', drawing)]
+  }
+
+  function setStatus(order: ServerTicket, status: 3 | 4): Step {
+    const content = random.next() < 0.5 ? 'Safe' : undefined
+    const change = status === SUBMITTED ? SUBMITTED : { status: CLOSED, content }
+    const call =
+      status === SUBMITTED
+        ? orderWrites.submit(order)
+        : orderWrites.close({ ...order, ChiefOperatorConductResult: content })
+    return [
+      async () => ((await worksOffline(id)) ? keepHere(id, 1, change) : dispatch(call)),
+      { ...done, statuses: [...done.statuses, status] },
+    ]
+  }
+
+  /** One thing that the order's screen offers now. */
+  async function choose(): Promise<Step | undefined> {
+    const { order } = await loadOrder(id)
+    const { Status: status } = order
+    const dice = random.next()
+    if (status === SUBMITTED && dice < 0.2) return setStatus(order, 3)
+    if (status !== EXECUTING && status !== REJECTED) return undefined
+    if (dice < 0.1 && done.texts.length > 0) return setStatus(order, 4)
+    if (dice < 0.2) return sign()
+    if (order.InspectionContent && dice < 0.6) return inspect(order)
+
+    const own = (await loadLogs(id)).filter(log => log.CreateUser === ME.id)
+    const log = dice < 0.7 ? undefined : random.pick(own)
+    if (!log || dice < 0.85) return write(log)
+    const texts = done.texts.filter(one => one !== textOf(log))
+    return [() => dispatch(removeLog(id, log)), { ...done, texts }]
+  }
+
+  /** The logbook ticket is worked on without a connection alone. */
+  async function fillTask(): Promise<Step> {
+    const [task, Note] = [random.pick(['door', 'lamp']), name()]
+    const change = { content: { [task]: { Note } } }
+    return [() => ticketCache.cacheServiceTicketModify(id, 2, change), valued(task, Note)]
+  }
+
+  return {
+    id,
+    done: () => done,
+    isBusy: () => next !== undefined,
+    async act(): Promise<void> {
+      if (next) return
+      next = done
+      const isLogbook = id === '4'
+      const step = await (isLogbook ? fillTask() : choose()).catch(() => undefined)
+      if (step) {
+        next = step[1]
+        const isKept = await step[0]().catch(() => false)
+        // An app that has just been ended tells nobody.
+        if (testDisk.isAppKilled()) return
+        done = isKept ? { ...done, ...next } : { ...done, maybe: [...done.maybe, next] }
+        // A change lets the screens load again.
+        if (!isLogbook) await loadOrder(id).catch(() => {})
+      }
+      next = undefined
+    },
+    /** The app was ended. */
+    startAgain(): void {
+      if (next) done = { ...done, maybe: [...done.maybe, next] }
+      next = undefined
+    },
+  }
+}
