@@ -4,12 +4,16 @@ import { ownCustomer, Refusal, refuse, type Feature } from './feature'
 import { fault, refusal } from './replies'
 import { accountRoutes } from './routes/account'
 import { alarmRoutes } from './routes/alarms'
+import { assetRoutes } from './routes/assets'
+import { billRoutes } from './routes/bills'
 import { fileRoutes } from './routes/files'
 import { homeRoutes } from './routes/home'
 import { ledgerRoutes } from './routes/ledger'
 import { loginRoutes } from './routes/login'
 import { shellRoutes } from './routes/shell'
 import { peopleRoutes } from './routes/people'
+import { plantStoreRoutes } from './routes/plantops/stores'
+import { plantTaskRoutes } from './routes/plantops/tasks'
 import { stocktakingRoutes } from './routes/stocktaking'
 import { ticketFormRoutes } from './routes/ticketForms'
 import { ticketRoutes } from './routes/tickets'
@@ -30,6 +34,10 @@ const FEATURES: readonly Feature[] = [
   homeRoutes,
   ledgerRoutes,
   alarmRoutes,
+  billRoutes,
+  assetRoutes,
+  plantTaskRoutes,
+  plantStoreRoutes,
 ]
 
 function checkSigning(request: FastifyRequest): void {

@@ -14,6 +14,7 @@ test.each<[string, number, unknown, unknown]>([
   ['code 0 alone', 200, { code: 0 }, null],
   ['code "0" with a message and no data', 200, { code: '0', msg: 'ok', data: null }, null],
   ['no result and no error', 200, { Result: null, Error: '0' }, null],
+  ['a "no" without an error', 200, { Result: false, Error: '0' }, false],
 ])('%s is a result', (_, status, body, result) => {
   expect(unwrapReply(status, body, null)).toEqual({ result })
 })

@@ -51,6 +51,8 @@ export function unwrapReply(status: number, body: unknown, setCookie: string | n
   if (isSet(code) && (isSet(message) || isSet(msg))) {
     return isZero(code) ? { result: body } : { failure: body }
   }
+  // A plain "no" is an answer: the job of a work bill is not complete yet, for one.
+  if (Result === false && isZero(errorCode)) return { result: false }
   // Nothing there, and nothing wrong: a ticket without logs, for one.
   const isNothing = isZero(code) || (Result === null && isZero(errorCode))
   return isNothing ? { result: null } : { failure: body }

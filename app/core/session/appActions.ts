@@ -1,8 +1,5 @@
 import { loads, writes } from '@/app/core/common/requests'
 import type { Id } from '@/app/core/common/id'
-import { parseJson } from '@/app/core/common/json'
-import type { Thunk } from '@/app/core/common/store'
-import { secureStore } from './secureStore'
 
 /** With a body the request is a POST, without one a GET. */
 type Body = Readonly<Record<string, unknown>>
@@ -85,18 +82,3 @@ export const errorChangePassword = (customErrorCode: string) => ({
 
 export const timeoutAlert = () => ({ type: 'TIMEOUT_ALERT' })
 export const clearTimeoutAlert = () => ({ type: 'CLEAR_TIMEOUT_ALERT' })
-
-export type Substation = { readonly id: Id; readonly name: string }
-
-/** Brings back the substation that was chosen last; a text that can't be read changes nothing. */
-export const loadSubStation = (): Thunk<Promise<void>> => async dispatch => {
-  const data = parseJson((await secureStore.getItem('substation')) ?? 'null')
-  if (data !== undefined) dispatch({ type: 'LOAD_SUBSTATION', data })
-}
-
-export const setSubstation =
-  (data: Substation): Thunk =>
-  dispatch => {
-    void secureStore.setItem('substation', JSON.stringify(data))
-    dispatch({ type: 'SET_SUBSTATION', data })
-  }

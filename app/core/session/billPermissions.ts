@@ -32,3 +32,18 @@ const permissionFrom =
 export const getCommandBillPermission = permissionFrom(COMMAND_BILL)
 export const getJobBillPermission = permissionFrom(JOB_BILL)
 export const getOperateBillPermission = permissionFrom(OPERATE_BILL)
+
+/** What a user may do with the bills of a switching job, by the codes of their record. */
+export const getBillPermissions = (codes?: readonly string[] | null) => ({
+  command: getCommandBillPermission(codes),
+  job: getJobBillPermission(codes),
+  operate: getOperateBillPermission(codes),
+})
+export type BillPermissions = ReturnType<typeof getBillPermissions>
+
+/** For what opens a bill without a screen around it: every right to a bill is one to read it. */
+const mayRead = (grants: Readonly<Record<string, BillPermission>>) => (): boolean =>
+  Object.keys(grants).some(code => privilege.hasAuth(Number(code)))
+
+export const mayReadCommandBill = mayRead(COMMAND_BILL)
+export const mayReadJobBill = mayRead(JOB_BILL)

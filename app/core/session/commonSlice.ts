@@ -1,5 +1,6 @@
 import { payloadOf } from '@/app/core/common/actions'
 import type { SearchableNode } from '@/app/core/common/hierarchySearch'
+import { keepSame } from '@/app/core/common/keepSame'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Slice } from '@/app/core/common/slices'
 import type { CustomerState } from './customerSlice'
@@ -62,9 +63,9 @@ export const commonSlice: Slice<CommonState> = {
         const asked = (action.body as { readonly customerId?: Id } | undefined)?.customerId
         // Another customer may have been chosen while the answer was under way.
         const isForAnother = asked && state.customerId && !sameId(asked, state.customerId)
-        const hierachyList = isForAnother
-          ? state.hierachyList
-          : ((nodes ?? []) as readonly HierarchyNode[])
+        const list: readonly HierarchyNode[] = Array.isArray(nodes) ? nodes : []
+        // It is asked for often, and thousands of rows are drawn anew when it changes.
+        const hierachyList = isForAnother ? state.hierachyList : keepSame(state.hierachyList, list)
         return { ...state, hierachyList, hierachyListLoading: false }
       }
       case 'LOAD_HIERARCHY_LISTFAILURE':

@@ -27,6 +27,8 @@ export type UserRecord = {
   readonly username?: string
   readonly displayName?: string
   readonly RealName?: string
+  /** What they do, such as "巡检班长", who leads a team. */
+  readonly UserTypeName?: string
   readonly SpId?: Id
   readonly CustomerId?: Id
   readonly tenantId?: Id

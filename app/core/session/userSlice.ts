@@ -1,8 +1,9 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { Slice } from '@/app/core/common/slices'
-import type { Substation } from './appActions'
+import { getBillPermissions, type BillPermissions } from './billPermissions'
 import type { CurrentCustomer } from './secureStoreCustomer'
+import type { Substation } from './substation'
 import { isDemoLogin, userEffect } from './userEffects'
 import { isUnreached, passwordFailure, restateUserFailure } from './userFailures'
 import { asList, asRecord, userIdOf, userOfLogin, withOwnTenant } from './userRecord'
@@ -39,6 +40,7 @@ export type UserState = {
   /** The chosen service provider. */
   readonly partner?: string | null
   readonly substation?: Substation | null
+  readonly billPermission: BillPermissions
   readonly logoutTime?: number
 }
 
@@ -54,6 +56,7 @@ const INITIAL: UserState = {
   changePartnerPosting: 0,
   isCanSaveUserName: false,
   userHierarchyPath: null,
+  billPermission: getBillPermissions(),
 }
 
 const loggedOut = (): UserState => ({ ...INITIAL, hasLogin: false, logoutTime: Date.now() })
@@ -199,10 +202,19 @@ function reduceChoices(state: UserState, action: AppAction): UserState {
   }
 }
 
+/** Rights come with the record, whichever answer brought it. */
+function withRights(state: UserState, before: UserState): UserState {
+  const codes = state.user?.PrivilegeCodes
+  if (codes === before.user?.PrivilegeCodes) return state
+  return { ...state, billPermission: getBillPermissions(codes?.customer_display) }
+}
+
 /** Who is logged in, and how the requests about the account stand. */
 export const userSlice: Slice<UserState> = {
-  reducer: (state = INITIAL, action) =>
-    reduceChoices(reduceAccount(reduceArrivals(state, action), action), action),
+  reducer(state = INITIAL, action) {
+    const next = reduceChoices(reduceAccount(reduceArrivals(state, action), action), action)
+    return withRights(next, state)
+  },
   restateError: restateUserFailure,
   effect: userEffect,
 }
@@ -210,6 +222,8 @@ export const userSlice: Slice<UserState> = {
 type Root = { readonly user: UserState }
 export const selectUser = (root: Root) => root.user.user
 export const selectHasLogin = (root: Root) => root.user.hasLogin
+export const selectBillPermission = (root: Root) => root.user.billPermission
+export const selectSubstation = (root: Root) => root.user.substation
 export const selectTenants = (root: Root) => root.user.user?.tenants
 /** One text for the rights, however the service sorts them. */
 export const selectRights = (root: Root) =>

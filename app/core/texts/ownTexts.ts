@@ -2,7 +2,6 @@ type OwnText = { readonly en: string; readonly zh: string }
 
 /** Texts that this app needs beyond the shared tables. */
 const ownTexts = {
-  app_tab_not_built: { en: 'This section is not available yet.', zh: '此功能尚未开放。' },
   app_load_failed: { en: 'Could not load', zh: '加载失败' },
   app_retry: { en: 'Retry', zh: '重试' },
   app_save_failed: { en: 'Could not save', zh: '保存失败' },
@@ -16,6 +15,10 @@ const ownTexts = {
   },
   app_stay: { en: 'Stay', zh: '继续填写' },
   app_leave: { en: 'Leave', zh: '离开' },
+  app_bill_outdated: {
+    en: 'Somebody else has changed this bill meanwhile. Please check it and go on from there.',
+    zh: '此票已被他人更新，请核对后再操作。',
+  },
   app_choose_time: { en: 'Select Time', zh: '选择时间' },
 
   app_choose_photos: { en: 'Choose photos', zh: '选择图片' },
@@ -99,6 +102,11 @@ const ownTexts = {
   app_holiday: { en: 'Holiday', zh: '节假日' },
   app_no_unit: { en: 'None', zh: '无' },
 
+  app_change_refused: {
+    en: 'The service does not take one of your changes.',
+    zh: '服务器未接受您的一项更改',
+  },
+
   app_sign_title: { en: 'Signature', zh: '客户签名' },
   app_sign_inspection: {
     en: "Today's inspection has been completed. Please sign to accept.",
@@ -110,6 +118,10 @@ const ownTexts = {
   app_sign_first: { en: 'Please sign before you confirm.', zh: '请先签名，再确认！' },
   app_sign_failed: { en: 'The signature could not be sent.', zh: '签名上传失败' },
 
+  app_alarm_elsewhere: {
+    en: 'No work order can be created here: this alarm belongs to no site of the current customer.',
+    zh: '该报警不属于当前客户的站点，无法在此创建工单。',
+  },
   app_choose_both_times: {
     en: 'Please choose both times.',
     zh: '请选择开始时间和结束时间',

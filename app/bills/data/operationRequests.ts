@@ -1,0 +1,35 @@
+import type { Id } from '@/app/core/common/id'
+import { loadsFresh, writes } from '@/app/core/common/requests'
+import { FINISHED, OPEN, VOIDED, type OperationBill } from './billRecords'
+
+const PATH = '/ticketapi/v1/operationticket'
+
+/** What a write is for, beside the record itself. */
+const BEGIN = 1
+const END = 2
+
+export const loadOperateBillById = loadsFresh('OPERATE_BILL_LOAD_BY_ID', (billId: Id) => ({
+  url: `${PATH}/view/${encodeURIComponent(billId)}`,
+  billId,
+}))
+
+export const saveOperateBill = writes('OPERATE_BILL_SAVE', (bill: OperationBill) => ({
+  url: `${PATH}/save`,
+  body: { ...bill, status: OPEN },
+}))
+
+/** The service notes when the operation has begun. */
+export const beginOperateBill = writes('OPERATE_BILL_SAVE', (bill: OperationBill) => ({
+  url: `${PATH}/save`,
+  body: { ...bill, actionType: BEGIN },
+}))
+
+export const finishOperateBill = writes('OPERATE_BILL_FINISH', (bill: OperationBill) => ({
+  url: `${PATH}/finish`,
+  body: { ...bill, status: FINISHED, actionType: END },
+}))
+
+export const rejectOperateBill = writes('OPERATE_BILL_REJECT', (bill: OperationBill) => ({
+  url: `${PATH}/void`,
+  body: { ...bill, status: VOIDED, actionType: END },
+}))

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { OPEN, type OperationBill } from '@/app/bills/data/billRecords'
+import { loadOperateBillById, saveOperateBill } from '@/app/bills/data/operationRequests'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { OperateBillPage } from './OperateBillPage'
+
+const EXECUTOR = { Id: 1, PrivilegeCodes: { customer_display: ['7106'] } }
+const step = (content: string, isDone: boolean) => ({ order: 1, content, isDone })
+const billWith = (...done: boolean[]): OperationBill => ({
+  id: 5,
+  status: OPEN,
+  operationBeginTime: '2026-03-05 08:30',
+  comment: 'rain',
+  operationStepList: ['open', 'earth', 'lock'].map((text, place) => step(text, done[place]!)),
+})
+
+const open = () =>
+  renderWithStore(props => <OperateBillPage {...props} billId={5} />, { user: EXECUTOR })
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByTestId(name)))
+const settle = (work: () => void) => act(async () => work())
+
+test('a tick is laid over what others have done meanwhile', async () => {
+  const { answer } = open()
+  await settle(() => answer(loadOperateBillById(5), billWith(false, false, false)))
+  await press('bills.step.0.done')
+  // Another comment has come since.
+  const theirs = { ...billWith(false, false, false), comment: 'fog' }
+  await settle(() => answer(loadOperateBillById(5), theirs))
+
+  const sent = { ...billWith(true, false, false), comment: 'fog' }
+  await settle(() => answer(saveOperateBill(sent), sent))
+  expect(screen.getAllByText('已完成')).toHaveLength(1)
+})
+
+test('a step that was not stored is not called done', async () => {
+  const { answer, fail, waiting } = open()
+  await settle(() => answer(loadOperateBillById(5), billWith(true, false, false)))
+  await press('bills.step.1.done')
+  await settle(() => answer(loadOperateBillById(5), billWith(true, false, false)))
+  await settle(() => fail(saveOperateBill(billWith(true, true, false))))
+  expect(screen.getAllByText('已完成')).toHaveLength(1)
+
+  // Somebody else was faster: nothing is sent, and their tick shows.
+  await press('bills.step.1.done')
+  await settle(() => answer(loadOperateBillById(5), billWith(true, true, false)))
+  expect(waiting()).toEqual([])
+  expect(screen.getAllByText('已完成')).toHaveLength(2)
+})
+
+test('nothing can be filled in, nor saved as new, before the bill has come', async () => {
+  const { fail } = open()
+  await settle(() => fail(loadOperateBillById(5)))
+  expect(screen.queryByText('保存')).toBeNull()
+  expect(screen.queryByTestId('bills.operation')).toBeNull()
+  expect(screen.getByTestId('load.retry')).toBeVisible()
+})

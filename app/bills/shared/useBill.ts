@@ -1,0 +1,82 @@
+import { useCallback, useEffect, useId, useMemo } from 'react'
+import { useSelector } from 'react-redux'
+import type { ApiCallAction } from '@/app/core/common/actions'
+import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
+import { useAnswer } from '@/app/core/common/useAnswer'
+import { useBusy } from '@/app/core/common/useBusy'
+import { useFreshness } from '@/app/core/session/useFreshness'
+import { localStr } from '@/app/core/texts/localization'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { useScene } from '@/app/ui/scene/scene'
+import { changeBill, type BillChange, type BillKind, type Outcome } from '../data/changeBill'
+import { billIn } from '../data/heldBills'
+
+/** Somebody else may have worked on the bill while this screen lay below another. */
+function useReturn(reload: () => unknown): void {
+  const { navigation } = useScene()
+  useEffect(() => {
+    let wasLeft = false
+    const ends = [
+      navigation.addListener?.('blur', () => {
+        wasLeft = true
+      }),
+      navigation.addListener?.('focus', () => {
+        if (wasLeft) void reload()
+        wasLeft = false
+      }),
+    ]
+    return () => ends.forEach(end => end?.())
+  }, [navigation, reload])
+}
+
+/**
+ * The bill that a page is about, as the service holds it, and the way to change it. Without `billId`
+ * the page holds a new bill, which is there for the others once it is created.
+ */
+export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billId?: Id) {
+  const dispatch = useAppDispatch()
+  const { showSpinner, hideHud } = useScene()
+  const { run } = useBusy<'write'>()
+  const draft = useId()
+
+  const bills = useSelector(kind.held)
+  const id = billId ?? bills[draft]?.id
+  const ask = useMemo(() => {
+    if (id === undefined) return null
+    return async () => {
+      if (!(await dispatch(kind.load(id)))) throw new Error('The bill was not loaded.')
+      return true
+    }
+  }, [dispatch, kind, id])
+  const { data: hasCome, status, reload } = useAnswer(ask)
+  useReturn(reload)
+  useFreshness(reload)
+  // What was held before this page opened may be old, save for what the page itself has created.
+  const bill = hasCome || billId === undefined ? billIn(bills, id) : undefined
+
+  const behindSpinner = useCallback(
+    async (work: () => Promise<Outcome>): Promise<Outcome> => {
+      let outcome = 'failed' as Outcome
+      await run('write', async () => {
+        showSpinner()
+        outcome = await work().finally(hideHud)
+      })
+      if (outcome === 'outdated') modalAlert.alert('', localStr('app_bill_outdated'))
+      return outcome
+    },
+    [run, showSpinner, hideHud],
+  )
+  /** The user hears why something was not done. A second tap does nothing. */
+  const change = (made: BillChange<B>) => behindSpinner(() => dispatch(changeBill(kind, id!, made)))
+  const create = (call: ApiCallAction) =>
+    behindSpinner(async () => ((await dispatch({ ...call, draft })) ? 'done' : 'failed'))
+
+  /** The bill after a change, which the drawing that has begun it does not know yet. */
+  const latest = () => dispatch((_, getState) => billIn(kind.held(getState()), id))
+
+  return { bill, status, reload, change, create, latest }
+}
+
+/** What the form of a bill gets of its page. */
+export type BillPage<B extends { readonly id?: Id }> = ReturnType<typeof useBill<B>>

@@ -1,0 +1,9 @@
+import { useMemo } from 'react'
+import type { Id } from '@/app/core/common/id'
+import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
+
+/** What a bill offers to choose from, by the substation, customer or bill that it belongs to. */
+export function useListFor<T>(load: (id: Id) => Promise<T>, id: Id | null | undefined): Answer<T> {
+  const ask = useMemo(() => (id === null || id === undefined ? null : () => load(id)), [load, id])
+  return useAnswer(ask)
+}

@@ -1,0 +1,39 @@
+import { getSubstationList } from '@/app/bills/data/billLists'
+import { useAppDispatch } from '@/app/core/common/store'
+import { useAnswer } from '@/app/core/common/useAnswer'
+import { setSubstation } from '@/app/core/session/substation'
+import { AssetInfoSingleSelect } from '@/app/ui/lists/AssetInfoSingleSelect'
+import type { SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
+import { NoContent } from '@/app/ui/widgets/NoContent'
+
+const TITLE = '选择所在地点'
+
+/** Where the user works: new bills belong to this substation. */
+export function SubstationSelectPage(screen: SceneProps) {
+  const dispatch = useAppDispatch()
+  const { status, data: substations = [], reload } = useAnswer(getSubstationList)
+  if (substations.length === 0) {
+    return (
+      <Screen {...screen} title={TITLE}>
+        <NoContent
+          status={status}
+          emptyText="请联系管理员分配配电所权限"
+          onRetry={() => void reload()}
+        />
+      </Screen>
+    )
+  }
+  const choose = (chosen: string) => {
+    const substation = substations.find(({ name }) => name === chosen)
+    if (substation) dispatch(setSubstation(substation))
+  }
+  return (
+    <AssetInfoSingleSelect
+      {...screen}
+      title={TITLE}
+      dataList={substations.map(({ name }) => name)}
+      onSelect={choose}
+    />
+  )
+}

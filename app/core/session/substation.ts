@@ -1,0 +1,31 @@
+import type { Id } from '@/app/core/common/id'
+import { isRecord, parseJson } from '@/app/core/common/json'
+import type { Thunk } from '@/app/core/common/store'
+import { secureStore } from './secureStore'
+import { userIdOf, type UserRecord } from './userRecord'
+
+/** Where the user works: new bills belong to it. */
+export type Substation = { readonly id: Id; readonly name: string }
+
+const KEY = 'substation'
+
+/** Another user, or the same one for another customer, works somewhere else. */
+function ownerIn(state: unknown): string {
+  const { user } = (state as { readonly user: { readonly user: UserRecord | null } }).user
+  return `${userIdOf(user)} ${user?.CustomerId}`
+}
+
+/** Brings back the substation that was chosen last. */
+export const loadSubStation = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const stored = parseJson((await secureStore.getItem(KEY)) ?? '')
+  const isOwn = isRecord(stored) && stored.owner === ownerIn(getState())
+  dispatch({ type: 'LOAD_SUBSTATION', data: isOwn ? stored.substation : null })
+}
+
+export const setSubstation =
+  (data: Substation): Thunk =>
+  (dispatch, getState) => {
+    const stored = { owner: ownerIn(getState()), substation: data }
+    void secureStore.setItem(KEY, JSON.stringify(stored))
+    dispatch({ type: 'SET_SUBSTATION', data })
+  }
