@@ -6,6 +6,8 @@ import { spokenText, type HudContent } from './hudKinds'
 
 type Props = {
   readonly content: HudContent
+  /** It fades, and is in nobody's way any more. */
+  readonly isLeaving: boolean
   readonly opacity: Animated.Value
   /** One turn of the icon, from 0 to 1. */
   readonly turn: Animated.Value
@@ -14,7 +16,7 @@ type Props = {
 const DEGREES = { inputRange: [0, 1], outputRange: ['0deg', '360deg'] }
 
 /** Lies over the whole scene and takes its touches; only the box in the middle fades. */
-export function Hud({ content, opacity, turn }: Props) {
+export function Hud({ content, isLeaving, opacity, turn }: Props) {
   const isBusy = content.icon === 'icon_sync'
   // At night, a shade alone would leave its text among those of the screen.
   const backgroundColor = schemeColor(SHADE, 'vhBgSpotlight')
@@ -26,7 +28,7 @@ export function Hud({ content, opacity, turn }: Props) {
       accessibilityRole={isBusy ? 'progressbar' : 'alert'}
       accessibilityLiveRegion="assertive"
       accessibilityLabel={spokenText(content)}
-      style={[StyleSheet.absoluteFill, styles.scene]}
+      style={[StyleSheet.absoluteFill, styles.scene, isLeaving && styles.leaving]}
     >
       <Animated.View style={[styles.box, { opacity, backgroundColor }]}>
         {isBusy ? (
@@ -47,6 +49,7 @@ export function Hud({ content, opacity, turn }: Props) {
 const SHADE = '#00000050'
 
 const styles = StyleSheet.create({
+  leaving: { pointerEvents: 'none', backgroundColor: 'transparent' },
   centred: { alignItems: 'center', justifyContent: 'center' },
   scene: {
     alignItems: 'center',

@@ -8,7 +8,7 @@ type Props = { readonly navigation: Navigation; readonly children: ReactNode }
 
 /** Gives everything inside it one HUD, and the way to show and hide it. */
 export function HudContainer({ navigation, children }: Props) {
-  const { content, opacity, turn, showSpinner, hideHud } = useHud()
+  const { content, isLeaving, opacity, turn, showSpinner, hideHud } = useHud()
   const scene = useMemo(
     () => ({ showSpinner, hideHud, navigation }),
     [showSpinner, hideHud, navigation],
@@ -18,11 +18,11 @@ export function HudContainer({ navigation, children }: Props) {
       <View style={styles.fill}>
         <View
           style={styles.fill}
-          importantForAccessibility={content ? 'no-hide-descendants' : 'auto'}
+          importantForAccessibility={content && !isLeaving ? 'no-hide-descendants' : 'auto'}
         >
           {children}
         </View>
-        {content ? <Hud content={content} opacity={opacity} turn={turn} /> : null}
+        {content && <Hud {...{ content, isLeaving, opacity, turn }} />}
       </View>
     </SceneContext>
   )

@@ -11,6 +11,7 @@ const TURN = 800
 /** What the HUD shows, null while it is hidden, and how it fades and turns. */
 export function useHud() {
   const [content, setContent] = useState<HudContent | null>(null)
+  const [isLeaving, setLeaving] = useState(false)
   const [opacity] = useState(() => new Animated.Value(0))
   const [turn] = useState(() => new Animated.Value(0))
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -32,13 +33,17 @@ export function useHud() {
       Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver })
 
     // A show that comes while the HUD fades out ends that fade unfinished.
-    const hideHud = () => fadeTo(0).start(({ finished }) => finished && setContent(null))
+    const hideHud = () => {
+      setLeaving(true)
+      fadeTo(0).start(({ finished }) => finished && setContent(null))
+    }
 
     const showSpinner = (kind?: HudKind) => {
       const next = hudContent(kind)
       // The timer of an earlier show would hide this one.
       clearTimeout(timer.current)
       if (next.hidesItself) timer.current = setTimeout(hideHud, 3 * FADE)
+      setLeaving(false)
       setContent(next)
       announce(spokenText(next))
       fadeTo(1).start()
@@ -46,5 +51,5 @@ export function useHud() {
     return { showSpinner, hideHud }
   }, [opacity])
 
-  return { content, opacity, turn, ...actions }
+  return { content, isLeaving, opacity, turn, ...actions }
 }
