@@ -38,7 +38,7 @@ galleryJourney('a panel is deleted, and a distribution box gets a photo', async 
   await app.tap('备用柜')
   await app.tap('alarms.node')
   await app.tap('assets.menu')
-  await app.tap('dialogs.sheet.item.0')
+  await app.tap('删除')
   await app.see('删除当前配电柜？')
   await app.tap('删除')
   await app.miss('assets.info')

@@ -2,10 +2,12 @@ import { NavigationContainer, type ParamListBase } from '@react-navigation/nativ
 import { createStackNavigator } from '@react-navigation/stack'
 import { StyleSheet } from 'react-native'
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context'
-import { Provider } from 'react-redux'
+import { Provider, useSelector } from 'react-redux'
+import { selectHasLogin } from '@/app/core/session/userSlice'
 import { PageWarpper } from '@/app/shell/host/PageWarpper'
 import { SceneHost } from '@/app/shell/host/SceneHost'
 import { useFailureAlerts } from '@/app/shell/start/useFailureAlerts'
+import { useLoginAbove } from '@/app/shell/start/useLoginAbove'
 import { useThemedTree } from '@/app/shell/start/useThemedTree'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import type { Navigation } from '@/app/ui/scene/scene'
@@ -19,6 +21,7 @@ const ROUTE = { id: 'gallery' }
 
 function Entry({ navigation }: { readonly navigation: Navigation }) {
   useFailureAlerts(navigation)
+  useLoginAbove(navigation, useSelector(selectHasLogin) === false)
   return <SceneHost initComponent={SCENE} navigation={navigation} route={ROUTE} />
 }
 

@@ -1,5 +1,6 @@
 import type { Section } from './entry'
 import { alarms } from './sections/alarms'
+import { assetEditors } from './sections/assetEditors'
 import { assetNodes } from './sections/assetNodes'
 import { assetPlans } from './sections/assetPlans'
 import { attachments } from './sections/attachments'
@@ -43,6 +44,7 @@ export const sections: readonly Section[] = [
   alarms,
   bills,
   assetNodes,
+  assetEditors,
   assetPlans,
   plantops,
   plantopsStores,

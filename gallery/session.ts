@@ -1,5 +1,6 @@
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { apiGetOssPath } from '@/app/core/session/appActions'
+import { resetError } from '@/app/core/session/errorActions'
 import { startReachability } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
 import { loadSubStation } from '@/app/core/session/substation'
@@ -17,6 +18,8 @@ export async function joinSession(): Promise<void> {
   await store.dispatch(apiGetOssPath())
   await store.dispatch(loadUser())
   await store.dispatch(loadSubStation())
+  // Alerts are for what the screens ask.
+  store.dispatch(resetError())
   const customer = await secureStore.getCustomer()
   const report = (error: unknown) => console.warn('There are no sites to choose from.', error)
   if (customer) void store.dispatch(setCustomer(customer)).catch(report)

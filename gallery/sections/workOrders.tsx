@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { useSelector } from 'react-redux'
 import { selectHierarchy, type HierarchyNode } from '@/app/core/session/commonSlice'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -7,9 +8,11 @@ import type { FoundTicket } from '@/app/tickets/create/filter/resultRules'
 import { openSystemClasses, openTaskText } from '@/app/tickets/create/openFormPages'
 import { openSitePicker } from '@/app/tickets/create/openSitePicker'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
+import { downloadTickets } from '@/app/tickets/data/actions/dayListActions'
 import { setTicketFilterType } from '@/app/tickets/data/actions/filterActions'
 import type { AlarmOfTicket, EditedTicket } from '@/app/tickets/data/formRecords'
 import { openWorkOrder } from '@/app/tickets/detail/openWorkOrder'
+import { openServiceTicket } from '@/app/tickets/service/detail/openServiceTicket'
 import { toast } from '@/app/ui/dialogs/toast'
 import { pushScene, useScene } from '@/app/ui/scene/scene'
 import type { Entry, Section } from '../entry'
@@ -98,23 +101,30 @@ function OpenFilter() {
   const dispatch = useAppDispatch()
   const openTicket = ({ Id }: FoundTicket, onPostingCallback: () => void) =>
     openWorkOrder(navigation, { ticketId: String(Id), onPostingCallback })
-  /** The page of a logbook ticket is not there yet: opening one only says that it has changed. */
-  const changeTicket = (_: FoundTicket, onChanged: () => void) => {
-    sayDone()
-    onChanged()
-  }
+  const openLogbook = ({ Id }: FoundTicket, onRefresh: () => void) =>
+    openServiceTicket(navigation, { ticketId: Id, onRefresh })
   const open = (isService: boolean) => () => {
     dispatch(setTicketFilterType(isService))
     pushScene(navigation, {
       id: 'ticket_filter_result',
       component: FilterResults,
-      passProps: { openTicket: isService ? changeTicket : openTicket },
+      passProps: { openTicket: isService ? openLogbook : openTicket },
     })
+  }
+  /** For work without a connection. */
+  const download = async () => {
+    const day = { SearchDate: dayjs().format('YYYY-MM-DD') }
+    if (await dispatch(downloadTickets(day, 'service', true)))
+      toast.showInfo(say('They are on this phone now.', '服务工单已下载。'), undefined, 2)
   }
   return (
     <Row>
       <Open text={say('Work orders', '工单')} onPress={open(false)} />
       <Open text={say('Logbook tickets', '服务工单')} onPress={open(true)} />
+      <Open
+        text={say('Download today’s logbook tickets', '下载当天服务工单')}
+        onPress={() => void download()}
+      />
     </Row>
   )
 }

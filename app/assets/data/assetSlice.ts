@@ -1,22 +1,34 @@
 import { joinStore } from '@/app/core/common/lateSlices'
 import { combineSlices } from '@/app/core/common/slices'
+import { hierarchyBindData } from './slices/bindHierarchySlice'
+import { assetData } from './slices/buildingListSlice'
+import { buildingData, buildingHealthy } from './slices/buildingSlice'
 import { circuitDetailData } from './slices/circuitOverviewSlice'
 import { contacts } from './slices/contactSlice'
 import { dashboardDatas } from './slices/deviceIndicatorSlice'
 import { deviceRealtime } from './slices/deviceRealtimeSlice'
 import { deviceRuntimSetting } from './slices/deviceRuntimeSlice'
 import { deviceDetailData } from './slices/deviceSlice'
+import { heldLogs } from './slices/fieldLogSlice'
 import { heldFloor } from './slices/floorSlice'
+import { hierarchyList } from './slices/hierarchyListSlice'
 import { buildHierarchyData } from './slices/hierarchySlice'
 import { heldTickets } from './slices/nodeTicketsSlice'
 import { ocrData } from './slices/ocrSlice'
 import { panelDetailData } from './slices/panelSlice'
+import { plans } from './slices/planSlice'
 import { roomDetailData } from './slices/roomSlice'
+import { scan } from './slices/scanSlice'
 import { switchBoxData } from './slices/switchBoxSlice'
 
 /** In this order: the writes restate their failures first. */
 const assetSlice = combineSlices({
+  assetData,
   buildHierarchyData,
+  hierarchyList,
+  hierarchyBindData,
+  buildingData,
+  scan,
   roomDetailData,
   panelDetailData,
   circuitDetailData,
@@ -24,7 +36,10 @@ const assetSlice = combineSlices({
   deviceRuntimSetting,
   deviceRealtime,
   dashboardDatas,
+  logs: heldLogs.slice,
   assetTickets: heldTickets.slice,
+  buildingHealthy,
+  plans,
   switchBoxData,
   floor: heldFloor.slice,
   ocrData,

@@ -42,6 +42,16 @@ test('where nobody knows, the user reads so, and the next try looks first', asyn
   expect(sent).toBe(1)
 })
 
+test('a refused look says why, and the next try still looks first', async () => {
+  const ended = { Error: '401' }
+  const send = jest.fn(() => Promise.reject(LOST))
+  const find = jest.fn(() => Promise.reject(ended))
+  const close = () => sureWrite({ key: 'close', send, find })
+  await expect(close()).rejects.toBe(ended)
+  await expect(close()).rejects.toBe(ended)
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
 test('a refusal is final', async () => {
   const refusal = { Error: '007' }
   const find = jest.fn()

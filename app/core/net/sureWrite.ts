@@ -28,8 +28,10 @@ const isUnanswered = (error: unknown): boolean =>
 export async function sureWrite<T>({ key, send, find }: Write<T>): Promise<T> {
   const look = async () => {
     const found = await find().catch(error => {
-      console.warn('Nobody knows whether a change was made.', error)
       unsure.set(key, sessionEpoch())
+      // Such as an ended session, which has its own way.
+      if (!isUnanswered(error)) throw error
+      console.warn('Nobody knows whether a change was made.', error)
       throw { message: localStr('app_maybe_done') }
     })
     unsure.delete(key)

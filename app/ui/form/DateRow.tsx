@@ -11,12 +11,15 @@ type Props = RowProps & {
   readonly minimum?: Date
   readonly maximum?: Date
   readonly placeholder?: string
+  /** Writes the date in another way than usual. */
+  readonly say?: (date: Date) => string
   /** Without it, the row is only read. */
   readonly onChange?: (date: Date) => void
 }
 
 /** A row whose value is a day, a time or both. */
-export function DateRow({ mode = 'date', value, minimum, maximum, onChange, ...row }: Props) {
+export function DateRow({ mode = 'date', value, minimum, maximum, onChange, ...props }: Props) {
+  const { say = date => sayDate(date, mode), ...row } = props
   const [isAsking, setAsking] = useState(false)
   const ask = () => {
     Keyboard.dismiss()
@@ -24,7 +27,7 @@ export function DateRow({ mode = 'date', value, minimum, maximum, onChange, ...r
   }
   return (
     <>
-      <ValueRow {...row} value={value && sayDate(value, mode)} onPress={onChange && ask} />
+      <ValueRow {...row} value={value && say(value)} onPress={onChange && ask} />
       {isAsking && (
         <DateDialog
           {...{ mode, value, minimum, maximum }}

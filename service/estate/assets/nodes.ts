@@ -19,6 +19,8 @@ export type AssetNode = {
   readonly isLogbook: boolean
   /** What was measured and entered by hand, under the names of the service. */
   environment: Readonly<Record<string, unknown>>
+  /** What its editor has saved, under the names of the service. */
+  ledger: Readonly<Record<string, unknown>>
 }
 
 type NewNode = Pick<AssetNode, 'parentId' | 'name' | 'type'> & Partial<AssetNode>
@@ -38,7 +40,7 @@ const fromLedger = (node: HierarchyNode): AssetNode => {
   const { HierarchyId: id, HierarchyType: type, SubType: subType } = toAsset(node)
   const { parentId, name } = node
   const environment = environmentOf(type)
-  return { id, parentId, name, type, subType, isLogbook: false, environment }
+  return { id, parentId, name, type, subType, isLogbook: false, environment, ledger: {} }
 }
 
 function ownNodes(nodes: readonly HierarchyNode[], { id: customerId }: Customer): AssetNode[] {
@@ -46,7 +48,7 @@ function ownNodes(nodes: readonly HierarchyNode[], { id: customerId }: Customer)
   function add(node: NewNode): number {
     const id = customerId * 100_000 + FIRST_OWN + own.length
     const environment = environmentOf(node.type)
-    own.push({ id, subType: 0, isLogbook: true, environment, ...node })
+    own.push({ id, subType: 0, isLogbook: true, environment, ledger: {}, ...node })
     return id
   }
   for (const { id: site } of nodes.filter(({ labels }) => labels.includes('site')).slice(0, 2)) {

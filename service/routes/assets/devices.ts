@@ -70,6 +70,7 @@ function deviceReply(estate: Estate, found: Found) {
       CalcType,
       DisplayInstrument: isDrive(kind),
     })),
+    ...found.node.ledger,
   }
 }
 

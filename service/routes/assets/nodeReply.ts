@@ -1,6 +1,7 @@
 import type { Estate } from '../../estate/estate'
 import { ORDER } from '../../estate/workOrder'
 import { ordersOf } from '../../estate/workOrders'
+import { fieldLogsOf } from '../../estate/assets/fieldLogs'
 import { idsBelow } from '../../estate/assets/nodes'
 import type { Found } from './findAsset'
 
@@ -28,7 +29,9 @@ export function nodeReply(estate: Estate, found: Found) {
   const parent = nodes.find(({ id }) => id === node.parentId)
   const orders = ordersAt(estate, found)
   const finished = orders.filter(({ Status }) => Status === ORDER.closed).length
-  const photo = [...estate.files.keys()].findLast(key => key.startsWith(`asset-${node.id}-`))
+  const photo = [...estate.files.keys()].findLast(
+    key => key.startsWith(`asset-${node.id}-`) || key === node.ledger.LogoKey,
+  )
   return {
     Id: node.id,
     Name: node.name,
@@ -41,7 +44,9 @@ export function nodeReply(estate: Estate, found: Found) {
     IsLogbook: node.isLogbook ? 1 : 0,
     LogoKey: photo ?? (node.isLogbook ? null : PICTURES[node.type]),
     SingleLineDiagrams: node.isLogbook ? null : DOCUMENTS,
-    SceneLogs: null,
+    SceneLogs: fieldLogsOf(estate, found.customerId).filter(
+      ({ HierarchyId }) => HierarchyId === node.id,
+    ),
     RunningTicketsCount: orders.length - finished,
     HistoryTicketsCount: finished,
   }

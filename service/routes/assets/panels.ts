@@ -28,7 +28,7 @@ const busSensors = (estate: Estate, { node, customerId }: Found) =>
       })),
     }))
 
-const panelReply = (estate: Estate, found: Found) => ({
+export const panelReply = (estate: Estate, found: Found) => ({
   ...nodeReply(estate, found),
   SerialNumber: `PG-${found.node.id}`,
   PanelType: found.node.name.startsWith('AH') ? 'KYN中压柜' : 'MNS 低压开关柜',
@@ -49,14 +49,20 @@ const panelReply = (estate: Estate, found: Found) => ({
   },
   EnvData: found.node.environment,
   ThermalSensorInfo: busSensors(estate, found),
+  ...found.node.ledger,
 })
 
-const boxReply = (estate: Estate, found: Found) => ({
-  ...nodeReply(estate, found),
+function boxReply(estate: Estate, found: Found) {
+  const reply = nodeReply(estate, found)
+  return {
+  ...reply,
   Number: `PX-${found.node.id}`,
   Location: '走廊西端强电井旁',
   LocationImages: ['photo-panel.png', 'photo-breaker.png'],
-})
+  ...found.node.ledger,
+  // It can be changed in two places.
+  LogoKey: reply.LogoKey,
+}}
 
 /** Panels and distribution boxes. */
 export const addPanels: Feature = (cloud, estate) => {

@@ -1,4 +1,4 @@
-import { bodyOf, ID, TEXT } from '../../bodies'
+import { bodyOf, ID } from '../../bodies'
 import { idsBelow, NODE } from '../../estate/assets/nodes'
 import type { Estate } from '../../estate/estate'
 import { executorsAt } from '../../estate/people'
@@ -63,13 +63,4 @@ export const addRooms: Feature = (cloud, estate) => {
   )
 
   addRemoval(cloud, estate, 'room')
-  cloud.post<{ Body: { Id: number | string; Name: string } }>(
-    '/qoxapi/api/room/update',
-    { schema: bodyOf({ Id: ID, Name: TEXT }) },
-    ({ body, user }) => {
-      needRight(user, 'change')
-      findAsset(estate, user, body.Id, NODE.room).node.name = body.Name
-      return result(true)
-    },
-  )
 }

@@ -73,5 +73,5 @@ export function deviceSections(device: DeviceDetail, mayEdit: boolean): readonly
 /** The work on a device, and what people have noted there. */
 export const deviceLogSections = (device: DeviceDetail): readonly InfoSection[] => [
   ...ticketSections(device),
-  { key: 'log', data: [{ title: '现场日志', value: device.logCount, type: 'log' }] },
+  { key: 'log', data: [{ title: '现场日志', value: device.logCount, isNav: true, type: 'log' }] },
 ]

@@ -1,6 +1,6 @@
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
-import { loadDeviceDetail, saveDeviceEnv } from '@/app/assets/data/actions/deviceActions'
+import { loadDeviceDetail, manualUpdateDevice, saveDeviceEnv } from '@/app/assets/data/actions/deviceActions'
 import { toDeviceDetail, type DeviceReply } from './deviceRecord'
 import { changed, nodeClauses, savedEnvironment } from './nodeClauses'
 import { withSaveFailures } from './nodeFailures'
@@ -29,6 +29,10 @@ export const heldDevice = heldRecord(
         ...device,
         envObj: savedEnvironment(action),
       })),
+    ),
+    // The editor can be opened again before the device has loaded.
+    on(manualUpdateDevice.answered, (state, { body }) =>
+      changed(state, body.Id, device => ({ ...device, detail: { ...device.detail, ...body } })),
     ),
   ],
 )

@@ -1,8 +1,6 @@
 import { payloadOf } from '@/app/core/common/actions'
 import { reducerOf } from '@/app/core/common/reducerOf'
-import { isKind } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
-import { TrackingService } from '@/app/core/common/TrackingService'
 import {
   addLogbookCircle,
   deleteLogbookCircle,
@@ -84,20 +82,8 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
   on(getDeviceModels.failed, state => ({ ...state, loadingDeviceModels: false })),
 ])
 
-const ADDED: readonly (readonly [string, Parameters<typeof isKind>[1]])[] = [
-  ['配电室', addLogbookRoom.answered],
-  ['配电室', addFloor.answered],
-  ['配电柜', addLogbookPanel.answered],
-  ['配电柜', addLogbookSwitchBox.answered],
-  ['设备', addLogbookDevice.answered],
-  ['设备', manualAddDevice.answered],
-]
-
+/** How far the writes to nodes are, and what a new device can be. */
 export const buildHierarchyData: Slice<typeof INITIAL> = {
   reducer: commonReducer(reducer, INITIAL),
   restateError: restateNodeWrite,
-  effect(action) {
-    const [asset_type] = ADDED.find(([, kind]) => isKind(action, kind)) ?? []
-    if (asset_type) TrackingService.onTrackEvent('App_LogbookAdd', { asset_type })
-  },
 }

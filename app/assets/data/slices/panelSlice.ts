@@ -164,7 +164,11 @@ export const heldPanel = heldRecord(
     on(updateLogbookPanel.answered, (state, action) => {
       const reply = payloadOf(action)
       const id = action.body.Id
-      return isRecord(reply) ? changed(state, id, () => toPanel(reply, id)) : state
+      return changed(state, id, panel =>
+        isRecord(reply)
+          ? toPanel(reply, id)
+          : { ...panel, detail: { ...panel.detail, ...action.body } },
+      )
     }),
   ],
 )

@@ -2,7 +2,11 @@ import { listIn } from '@/app/core/common/actions'
 import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { combineSlices } from '@/app/core/common/slices'
-import { getBuildingInfo, loadSwitchBoxDetail } from '@/app/assets/data/actions/panelActions'
+import {
+  getBuildingInfo,
+  loadSwitchBoxDetail,
+  updateLogbookSwitchBox,
+} from '@/app/assets/data/actions/panelActions'
 import {
   factRow,
   parentSection,
@@ -11,7 +15,7 @@ import {
   type NodeDetail,
 } from '@/app/assets/data/infoRows'
 import type { NodeReply } from '@/app/assets/data/nodeRecords'
-import { nodeClauses } from './nodeClauses'
+import { changed, nodeClauses } from './nodeClauses'
 import { nodeFailures } from './nodeFailures'
 
 export type SwitchBoxReply = NodeReply & {
@@ -56,7 +60,12 @@ const heldBox = heldRecord(
     read: reply => (reply ? toSwitchBox(reply as SwitchBoxReply) : undefined),
     failures: nodeFailures,
   },
-  on => nodeClauses(on, 'switch_box'),
+  on => [
+    ...nodeClauses(on, 'switch_box'),
+    on(updateLogbookSwitchBox.answered, (state, { body }) =>
+      changed(state, body.Id, box => toSwitchBox({ ...box.boxData, ...body })),
+    ),
+  ],
 )
 
 /** It comes by itself, before or after the box. */

@@ -1,5 +1,6 @@
 import type { InfoRow, NodeDetail } from '@/app/assets/data/infoRows'
 import { openDocuments } from '@/app/assets/detail/documents/openDocuments'
+import { openAssetLogs } from '@/app/assets/detail/logs/openAssetLogs'
 import { openNode } from '@/app/assets/detail/openNode'
 import { openNodeTickets } from '@/app/assets/detail/tickets/openNodeTickets'
 import type { Navigation } from '@/app/ui/scene/scene'
@@ -15,6 +16,9 @@ export function openRow(row: InfoRow, { navigation, node, customerId, detail }: 
       return true
     case 'tending':
       openNodeTickets(navigation, { node: node.Id, kind: 'finished' })
+      return true
+    case 'log':
+      openAssetLogs(navigation, { hierarchyId: node.Id })
       return true
     case 'singleLine':
       openDocuments(navigation, { documents: detail?.documents ?? [] })

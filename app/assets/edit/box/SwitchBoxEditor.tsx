@@ -8,6 +8,7 @@ import type { SwitchBoxReply } from '@/app/assets/data/slices/switchBoxSlice'
 import { listIn } from '@/app/core/common/actions'
 import { useAppDispatch } from '@/app/core/common/store'
 import { PictureTile } from '@/app/media/cache/PictureTile'
+import { toast } from '@/app/ui/dialogs/toast'
 import { TextField } from '@/app/ui/form/TextField'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -26,6 +27,7 @@ export type SwitchBoxInputs = {
 const MOST_PICTURES = 5
 const PHOTO_SIZE = 67
 const LONGEST_PLACE = 200
+const NOTICE_SECONDS = 3
 
 const ofKey = (key: string) => ({ key })
 
@@ -43,14 +45,15 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
   const places = usePictureList(placeKeys.map(ofKey), storePlace)
   const pictures = boxPictures(box, photo.entries[0], places.entries)
 
-  const save = () =>
-    dispatch(
-      updateLogbookSwitchBox({
-        ...{ Name: name, Number: number, Location: location },
-        ...pictures.saved,
-        ...{ ParentId, Id },
-      }),
-    )
+  async function save(): Promise<boolean> {
+    const texts = { Name: name, Number: number, Location: location }
+    const record = { ...texts, ...pictures.saved, ParentId, Id }
+    const isSaved = await dispatch(updateLogbookSwitchBox(record))
+    if (isSaved && pictures.hasFailed) {
+      toast.showTip('有图片上传失败，未保存', undefined, NOTICE_SECONDS)
+    }
+    return isSaved
+  }
   return (
     <EditorScreen
       {...screen}

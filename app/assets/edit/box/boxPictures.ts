@@ -17,6 +17,7 @@ export function boxPictures(
       LocationImages: places.flatMap(place => keyOf(place) ?? []),
       LogoKey: (photo && keyOf(photo)) ?? LogoKey,
     },
+    hasFailed: [photo, ...places].some(entry => entry?.status === 'failed'),
     /** Nothing is on its way any more. */
     isSettled: ![photo, ...places].some(entry => entry?.status === 'waiting'),
     isChanged:

@@ -2,13 +2,14 @@ import { chinaDistricts } from './chinaDistricts'
 import { columnsFor, toStore, withCity, withName, type Region } from './region'
 
 test('the table has every province, and towns where a city has no districts', () => {
-  const [country, provinces] = [chinaDistricts, chinaDistricts.districts]
+  const provinces = chinaDistricts.districts
   const citiesOf = (name: string) => provinces.find(each => each.name === name)!.districts
-  expect(country.level).toBe('country')
   expect(provinces).toHaveLength(34)
   expect(['黑龙江省', '广东省', '河南省'].map(name => citiesOf(name).length)).toEqual([13, 21, 18])
-  expect(citiesOf('河南省').at(-1)).toMatchObject({ name: '济源市', adcode: '419001' })
-  expect(citiesOf('河南省').at(-1)!.districts[0]).toMatchObject({ level: 'street', adcode: '419001' })
+  const withTowns = [...citiesOf('广东省'), ...citiesOf('河南省')].filter(({ districts }) =>
+    districts.every(({ level }) => level === 'street'),
+  )
+  expect(withTowns.map(({ name }) => name)).toEqual(['东莞市', '中山市', '济源市'])
 })
 
 test.each<[Region, Region]>([

@@ -1,0 +1,65 @@
+import { deleteImages } from '@/app/assets/data/actions/imageActions'
+import { deleteLog, loadAssetLogs, saveLog } from '@/app/assets/data/actions/nodeActions'
+import { toFieldLogs, type FieldLog } from '@/app/assets/data/slices/fieldLogSlice'
+import { payloadOf } from '@/app/core/common/actions'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { sameId, type Id } from '@/app/core/common/id'
+import type { Thunk } from '@/app/core/common/store'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import type { Entry } from '@/app/tickets/detail/editor/EntryEditor'
+import { arrived, contentOf, type Earlier } from '@/app/tickets/detail/editor/saveEntry'
+
+/** As the service has them now. */
+export async function askFieldLogs(hierarchyId: Id): Promise<readonly FieldLog[]> {
+  const { url } = loadAssetLogs(hierarchyId)
+  return toFieldLogs(payloadOf({ type: '', response: await defaultFetch({ url, verb: 'get' }) }))
+}
+
+type Place = {
+  readonly hierarchyId: Id
+  /** The one that is changed. */
+  readonly log?: FieldLog
+  /** What was there when the editor opened. */
+  readonly before: Earlier<FieldLog>
+}
+
+/** Answers whether the service has the log; if not, the user knows why. */
+export const writeFieldLog =
+  ({ hierarchyId, log, before }: Place, { text, pictures }: Entry): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const HierarchyId = log?.HierarchyId ?? hierarchyId
+    const Pictures = pictures.map(picture => ({
+      ...picture,
+      ScenePictureId: picture.PictureId,
+      HierarchyId,
+      SceneLogId: log?.Id,
+    }))
+    const body = { ...log, HierarchyId, Content: text, Pictures, ScenePictures: Pictures }
+    const find = async () => {
+      if (!log) return arrived(body, () => askFieldLogs(hierarchyId), before)
+      const now = (await askFieldLogs(hierarchyId)).find(({ Id }) => sameId(Id, log.Id))
+      return now && contentOf(now) === contentOf(body) ? now : undefined
+    }
+    const isSaved = await dispatch({ ...saveLog(body, !log), find })
+    if (!isSaved) return false
+
+    // Until then, the log still shows the pictures that were taken out of it.
+    const kept = pictures.map(({ PictureId }) => PictureId)
+    const removed = (log?.Pictures ?? [])
+      .map(({ PictureId }) => PictureId)
+      .filter(key => !kept.includes(key))
+    if (removed.length > 0) void dispatch(deleteImages(removed))
+    emitAppEvent('dataChanged')
+    return true
+  }
+
+export const removeFieldLog =
+  (hierarchyId: Id, { Id }: FieldLog): Thunk<Promise<void>> =>
+  async dispatch => {
+    const find = async () => {
+      const logs = await askFieldLogs(hierarchyId)
+      return logs.some(log => sameId(log.Id, Id)) ? undefined : true
+    }
+    // The node on the screen below counts its logs.
+    if (await dispatch({ ...deleteLog(Id), find })) emitAppEvent('dataChanged')
+  }

@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { getDeviceModels, manualUpdateDevice } from '@/app/assets/data/actions/deviceActions'
+import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { DeviceInfoEditor } from './DeviceInfoEditor'
+import { deviceRecord, startValues } from './deviceLedger'
+
+const DEVICE = {
+  ...{ ParentId: 3, CustomerId: 2001, JoinType: 9 },
+  ...{ Factory: '塔沃电气', Class: '变频与驱动', DeviceType: '变频器', Specification: 'TD300' },
+  LedgerParameters: [{ Name: '生产日期', Values: ['2024-03-05'] }],
+}
+
+test('a device is saved once its catalogue is there, and a refused edit stays open', async () => {
+  const onRenamed = jest.fn()
+  const inputs = { title: '编辑设备', name: '水泵', id: 7, device: DEVICE, onRenamed }
+  const { answer, fail, waiting, scene } = renderWithStore(props => (
+    <DeviceInfoEditor {...props} {...inputs} />
+  ))
+  const save = () => fireEvent.press(screen.getByTestId('assets.edit.save'))
+  save()
+  expect(waiting()).toEqual([getDeviceModels().url])
+  await act(async () => answer(getDeviceModels(), {}))
+
+  fireEvent.changeText(screen.getByTestId('assets.edit.name'), ' 1号水泵 ')
+  const record = deviceRecord({}, startValues('1号水泵', DEVICE), DEVICE)
+  const saving = manualUpdateDevice({ ...record, Id: 7, ParentId: 3, CustomerId: 2001 })
+  save()
+  await act(async () => fail(saving, { Error: '050001201005' }))
+  expect(scene.navigation.pop).not.toHaveBeenCalled()
+  save()
+  await act(async () => answer(saving, true))
+  expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
+  expect(onRenamed).toHaveBeenCalledWith('1号水泵')
+})

@@ -1,0 +1,51 @@
+import { openBuildingEditor } from '@/app/assets/edit/openBuildingEditor'
+import type { SavedLocation } from '@/app/assets/edit/regions/location'
+import { Held, Open, Row, say } from '../samples'
+import { PlainText } from '@/app/ui/widgets/PlainText'
+import { useScene } from '@/app/ui/scene/scene'
+import type { Section } from '../entry'
+
+const HEADQUARTERS: SavedLocation = {
+  ...{ Latitude: 39.98, Longitude: 116.31, loc: { latitude: 39.98, longitude: 116.31 } },
+  ...{ Province: '中关村东路一号院二号楼', Districts: ['北京市', '', '海淀区'] },
+}
+
+function Building() {
+  const { navigation } = useScene()
+  return (
+    <Held start={{ name: say('Headquarters', '总部大楼'), location: HEADQUARTERS }}>
+      {(building, hold) => (
+        <Row>
+          <Open
+            text={building.name}
+            onPress={() =>
+              openBuildingEditor(navigation, {
+                ...building,
+                title: '编辑建筑',
+                save: async (name, location) => {
+                  hold({ name, location })
+                  return true
+                },
+              })
+            }
+          />
+          <PlainText>
+            {[...(building.location.Districts ?? []), building.location.Province].join(' ')}
+          </PlainText>
+        </Row>
+      )}
+    </Held>
+  )
+}
+
+export const assetEditors: Section = {
+  name: 'Asset editors',
+  folder: 'app/assets/edit',
+  entries: [
+    {
+      name: 'BuildingEditor',
+      about: 'The name and the address of a building. The other editors open from the nodes.',
+      states: () => <Building />,
+    },
+  ],
+}
