@@ -1,4 +1,9 @@
-import { FLOOR, NODE_TYPE, SWITCH_BOX, type LogbookHierarchyNode } from '@/app/assets/data/nodeRecords'
+import {
+  FLOOR,
+  NODE_TYPE,
+  SWITCH_BOX,
+  type LogbookHierarchyNode,
+} from '@/app/assets/data/nodeRecords'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 import type { NodeInputs } from './common/NodeFrame'

@@ -68,7 +68,9 @@ test('a drive is asked for its indicators over the last month, and one may fail'
   })
   await start()
   const days = { BeginDate: '2026-03-01', EndDate: '2026-03-31' }
-  await settle(() => answer(loadDashboardData({ DeviceId: 7, CalcType: 1, ...days }), { Val: 42.36 }))
+  await settle(() =>
+    answer(loadDashboardData({ DeviceId: 7, CalcType: 1, ...days }), { Val: 42.36 }),
+  )
   await settle(() => fail(loadDashboardData({ DeviceId: 7, CalcType: 6, ...days })))
   expect(screen.getByText(/^42.4/)).toBeVisible()
   expect(screen.getByText('无效值')).toBeVisible()

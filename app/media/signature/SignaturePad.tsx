@@ -1,7 +1,7 @@
-import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { memo, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { StyleSheet, View, type GestureResponderEvent, type ViewProps } from 'react-native'
 import Svg, { Path, Rect } from 'react-native-svg'
-import { useScene } from '@/app/ui/scene/scene'
+import { useNoSwipeBack } from '@/app/ui/scene/useNoSwipeBack'
 import { svgToJpeg } from '@/platform/svgToJpeg'
 import { begin, extend, pathOf, type Stroke } from './strokes'
 
@@ -32,7 +32,6 @@ Line.displayName = 'Line'
 
 /** White paper to write on with a finger, in both colour schemes. Its owner gives it a size. */
 export function SignaturePad({ ref, onStroke, style, ...view }: Props) {
-  const { navigation } = useScene()
   const drawing = useRef<Svg>(null)
   const finger = useRef({ id: '', left: 0, top: 0 })
   const [strokes, setStrokes] = useState<readonly Stroke[]>([])
@@ -49,10 +48,7 @@ export function SignaturePad({ ref, onStroke, style, ...view }: Props) {
   )
 
   // A stroke from the left edge would take the user back to the screen before.
-  useEffect(() => {
-    navigation.setOptions?.({ gestureEnabled: false })
-    return () => navigation.setOptions?.({ gestureEnabled: true })
-  }, [navigation])
+  useNoSwipeBack(true)
 
   const putDown = ({ nativeEvent }: GestureResponderEvent) => {
     const { identifier, pageX, pageY, locationX: x, locationY: y } = nativeEvent

@@ -45,7 +45,10 @@ export const deviceModels = {
     },
     {
       Name: '变频与驱动',
-      DeviceTypes: [type('变频器', model('TD300'), model('TD500')), type('软启动器', model('TQ100'))],
+      DeviceTypes: [
+        type('变频器', model('TD300'), model('TD500')),
+        type('软启动器', model('TQ100')),
+      ],
     },
   ],
 }

@@ -122,7 +122,8 @@ export const addCircuits: Feature = (cloud, estate) => {
   cloud.post<{ Body: { UniqueIds: readonly string[] } }>(
     '/qoxapi/api/Circuit/monitorparameterdata',
     { schema: bodyOf({ UniqueIds: IDS, DeviceIds: IDS, GatewayUniqueId: ID }) },
-    ({ body }) => result(valuesOf(body.UniqueIds).map(({ id, value }) => ({ Id: id, Val: value() }))),
+    ({ body }) =>
+      result(valuesOf(body.UniqueIds).map(({ id, value }) => ({ Id: id, Val: value() }))),
   )
 
   cloud.post<{ Body: { UniqueIds: readonly string[] } }>(
@@ -141,7 +142,10 @@ export const addCircuits: Feature = (cloud, estate) => {
   cloud.post<{ Body: Sensor & { readonly MonitorParameters: readonly object[] } }>(
     '/qoxapi/api/Circuit/thermalsensordata',
     {
-      schema: bodyOf({ DeviceId: ID, EndTime: NUMBER, MonitorParameters: recordList }, { AccountId: ID }),
+      schema: bodyOf(
+        { DeviceId: ID, EndTime: NUMBER, MonitorParameters: recordList },
+        { AccountId: ID },
+      ),
     },
     ({ body }) =>
       result({ ThermalSensorData: body.MonitorParameters.map((_, index) => trendOf(body, index)) }),

@@ -106,20 +106,17 @@ export const addDevices: Feature = (cloud, estate) => {
     result(deviceReply(estate, findAsset(estate, user, params.id, NODE.device))),
   )
 
-  cloud.get<ById>(
-    '/qoxapi/api/device/:id/runtimesettinggroupparameters',
-    ({ params, user }) => {
-      const found = findAsset(estate, user, params.id, NODE.device)
-      const kind = deviceKind(ledgerNode(estate, found))
-      return result({
-        AgingData: { State: isSmart(kind) ? -2 : 1, Aging: isSmart(kind) ? null : 0.31 },
-        MaintenanceParameterGroups: maintenanceGroups(estate, found),
-        SettingParameters: SETTINGS,
-        DemandRequestRatio: 0.848,
-        AllParameters: isSmart(kind) ? breakerParameters : null,
-      })
-    },
-  )
+  cloud.get<ById>('/qoxapi/api/device/:id/runtimesettinggroupparameters', ({ params, user }) => {
+    const found = findAsset(estate, user, params.id, NODE.device)
+    const kind = deviceKind(ledgerNode(estate, found))
+    return result({
+      AgingData: { State: isSmart(kind) ? -2 : 1, Aging: isSmart(kind) ? null : 0.31 },
+      MaintenanceParameterGroups: maintenanceGroups(estate, found),
+      SettingParameters: SETTINGS,
+      DemandRequestRatio: 0.848,
+      AllParameters: isSmart(kind) ? breakerParameters : null,
+    })
+  })
 
   cloud.post<{ Body: { DeviceId: number | string; CalcType: number } }>(
     '/qoxapi/api/data/parameter/calculate',

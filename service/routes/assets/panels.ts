@@ -55,14 +55,15 @@ export const panelReply = (estate: Estate, found: Found) => ({
 function boxReply(estate: Estate, found: Found) {
   const reply = nodeReply(estate, found)
   return {
-  ...reply,
-  Number: `PX-${found.node.id}`,
-  Location: '走廊西端强电井旁',
-  LocationImages: ['photo-panel.png', 'photo-breaker.png'],
-  ...found.node.ledger,
-  // It can be changed in two places.
-  LogoKey: reply.LogoKey,
-}}
+    ...reply,
+    Number: `PX-${found.node.id}`,
+    Location: '走廊西端强电井旁',
+    LocationImages: ['photo-panel.png', 'photo-breaker.png'],
+    ...found.node.ledger,
+    // It can be changed in two places.
+    LogoKey: reply.LogoKey,
+  }
+}
 
 /** Panels and distribution boxes. */
 export const addPanels: Feature = (cloud, estate) => {
@@ -86,7 +87,12 @@ export const addPanels: Feature = (cloud, estate) => {
     '/qoxapi/api/panel/environment/save',
     {
       schema: bodyOf(
-        { PanelId: ID, InpanelTemperature: VALUE, InpanelHumidity: VALUE, InpanelDustDegree: VALUE },
+        {
+          PanelId: ID,
+          InpanelTemperature: VALUE,
+          InpanelHumidity: VALUE,
+          InpanelDustDegree: VALUE,
+        },
         { BusLineTemperature: VALUE },
       ),
     },

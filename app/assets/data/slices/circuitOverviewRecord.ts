@@ -60,8 +60,7 @@ export type ParamGroup = {
 /** One parameter of a sensor; a time is in seconds. */
 export type TrendSeries = {
   readonly ParameterData?:
-    | readonly { readonly Value?: number | null; readonly Time: number }[]
-    | null
+    readonly { readonly Value?: number | null; readonly Time: number }[] | null
 }
 
 export type SensorTrend = {
@@ -132,7 +131,9 @@ function groupsOf(
 
 export function toOverview(reply: ParametersReply, before?: CircuitOverview): CircuitOverview {
   const { BreakerDeviceId, DeviceAgingData } = reply
-  const parameters = listIn(reply, 'Parameters').flatMap(group => listIn(group, 'MonitorParameters'))
+  const parameters = listIn(reply, 'Parameters').flatMap(group =>
+    listIn(group, 'MonitorParameters'),
+  )
   const sensors = listIn(reply, 'Sensors')
   const isEmpty = !DeviceAgingData && !BreakerDeviceId && !parameters.length && !sensors.length
   if (isEmpty && before) return before

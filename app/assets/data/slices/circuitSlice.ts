@@ -44,11 +44,8 @@ export const circuitSections = (circuit: CircuitDetail): readonly InfoSection[] 
   parentSection(circuit, ['room', 'panel']),
 ]
 
-export const heldCircuit = heldRecord(
-  loadCircuitDetail,
-  {
-    idOf: ({ data }) => data.circuitId,
-    read: reply => (reply ? toCircuit(reply as CircuitReply) : undefined),
-    failures: nodeFailures,
-  },
-)
+export const heldCircuit = heldRecord(loadCircuitDetail, {
+  idOf: ({ data }) => data.circuitId,
+  read: reply => (reply ? toCircuit(reply as CircuitReply) : undefined),
+  failures: nodeFailures,
+})

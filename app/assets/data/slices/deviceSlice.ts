@@ -1,6 +1,10 @@
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
-import { loadDeviceDetail, manualUpdateDevice, saveDeviceEnv } from '@/app/assets/data/actions/deviceActions'
+import {
+  loadDeviceDetail,
+  manualUpdateDevice,
+  saveDeviceEnv,
+} from '@/app/assets/data/actions/deviceActions'
 import { toDeviceDetail, type DeviceReply } from './deviceRecord'
 import { changed, nodeClauses, savedEnvironment } from './nodeClauses'
 import { withSaveFailures } from './nodeFailures'

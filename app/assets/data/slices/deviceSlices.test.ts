@@ -120,7 +120,10 @@ test('groups of parameters stay as the user has left them, and the first new one
   const read = (...names: string[]) =>
     ask(loadDeviceRuntimeSetting(7, {})).answer({ MaintenanceParameterGroups: names.map(GROUP) })
   const groups = () => heldRuntime.of(state(), 7).record!.data
-  const open = () => groups().filter(({ isExpanded }) => isExpanded).map(({ title }) => title)
+  const open = () =>
+    groups()
+      .filter(({ isExpanded }) => isExpanded)
+      .map(({ title }) => title)
   read('一', '二', '三')
   expect(open()).toEqual(['一'])
   send(updateMaintenExpandInfo({ value: groups()[1]! }))

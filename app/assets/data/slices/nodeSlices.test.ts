@@ -57,7 +57,10 @@ test('a panel whose bus bar has sensors shows their readings in place of an ente
   const shown = () => textsOf(panelSections(heldPanel.of(state(), 5).record!, true))
   const sensor = { Name: 'A相', EdgeFormula: 'Max', Unit: '℃', UniqueId: 'T1' }
   ask(loadPanelDetail(5)).answer({
-    ThermalSensorInfo: [{ DeviceName: '母排', MonitorParameters: [sensor] }, { DeviceName: '柜门' }],
+    ThermalSensorInfo: [
+      { DeviceName: '母排', MonitorParameters: [sensor] },
+      { DeviceName: '柜门' },
+    ],
   })
   expect(shown()).toMatchObject({
     bus: ['母排-A相(最大值): --℃'],
@@ -80,7 +83,11 @@ test('pages of work orders stay in their order, whatever fails or comes late', (
   const page = (CurrentPage: number, hierarchyId = 1) =>
     ask(loadTicketingList({ ...closed, CurrentPage, hierarchyId, AssetId: hierarchyId }))
   const reply = (Id: number) => ({ Items: [{ Id }], PageCount: 3 })
-  const shown = () => heldTickets.of(state(), '1 3').record?.pages.flat().map(({ Id }) => Id)
+  const shown = () =>
+    heldTickets
+      .of(state(), '1 3')
+      .record?.pages.flat()
+      .map(({ Id }) => Id)
 
   page(1).answer(reply(1))
   page(2).fail({ Error: '500' })

@@ -4,7 +4,11 @@ import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { loadTendingHistory, loadTicketingList, type NodeTicketQuery } from '@/app/assets/data/actions/nodeActions'
+import {
+  loadTendingHistory,
+  loadTicketingList,
+  type NodeTicketQuery,
+} from '@/app/assets/data/actions/nodeActions'
 
 type Page = readonly ServerTicket[]
 

@@ -16,7 +16,7 @@ import { scan } from './scanSlice'
 
 const PANEL = { Type: 4, HierarchyId: 7, Name: 'AA1' }
 
-test.each([
+test.each<[string, object, { binds?: boolean; adds?: boolean }, object]>([
   ['a panel', PANEL, {}, { dataPanel: { Id: 7, Name: 'AA1', Type: 4 }, QRCodeAlreadyBind: true }],
   ['of nobody', { Type: null }, {}, { errorMessage: UNKNOWN_CODE, QRCodeAlreadyBind: false }],
   ['without a type', {}, {}, { errorMessage: UNKNOWN_CODE, QRCodeAlreadyBind: false }],

@@ -23,7 +23,10 @@ export function InfoPage<R extends NodeDetail>(props: Props<R>) {
   const { id, answer, sectionsOf, onOpen, onHistory, photoKind } = props
   const { data } = answer
   const mayEdit = mayEditAssets()
-  const sections = useMemo(() => (data ? sectionsOf(data, mayEdit) : []), [data, sectionsOf, mayEdit])
+  const sections = useMemo(
+    () => (data ? sectionsOf(data, mayEdit) : []),
+    [data, sectionsOf, mayEdit],
+  )
   return (
     <AnswerView {...answer}>
       {({ photo }) => (

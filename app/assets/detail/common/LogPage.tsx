@@ -1,5 +1,10 @@
 import { useMemo } from 'react'
-import { ticketSections, type InfoRow, type InfoSection, type NodeDetail } from '@/app/assets/data/infoRows'
+import {
+  ticketSections,
+  type InfoRow,
+  type InfoSection,
+  type NodeDetail,
+} from '@/app/assets/data/infoRows'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'

@@ -1,5 +1,9 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { changeImage, changeImageComplete, type PhotoKind } from '@/app/assets/data/actions/nodeActions'
+import {
+  changeImage,
+  changeImageComplete,
+  type PhotoKind,
+} from '@/app/assets/data/actions/nodeActions'
 import type { NodePhoto as Photo } from '@/app/assets/data/infoRows'
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'

@@ -10,7 +10,10 @@ import type { PanelEnvironment } from '@/app/assets/data/nodeRecords'
 import { heldPanel, panelSections, PANEL_ENVIRONMENT } from '@/app/assets/data/slices/panelSlice'
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
-import { openEnvironment, type EnvironmentSource } from '@/app/assets/detail/environment/openEnvironment'
+import {
+  openEnvironment,
+  type EnvironmentSource,
+} from '@/app/assets/detail/environment/openEnvironment'
 import { openPanelEditor } from '@/app/assets/edit/openPanelEditor'
 import type { Id } from '@/app/core/common/id'
 import type { SceneProps } from '@/app/ui/scene/scene'

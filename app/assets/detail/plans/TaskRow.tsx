@@ -27,6 +27,7 @@ export function TaskRow({ task, mayCreate, onOpen }: Props) {
           testID={`assets.task.${task.Id}`}
           kind="quiet"
           text={link}
+          style={styles.link}
           textStyle={textRoles.body}
           onClick={() => onOpen(task)}
         />
@@ -41,5 +42,7 @@ const styles = amStyleProxy(() =>
     text: { ...textRoles.body, color: appTheme.vhTextPrimary },
     dot: { width: 6, height: 6, marginLeft: 16, marginRight: 6, borderRadius: 3 },
     state: { flex: 1 },
+    // Its text ends where the card's does.
+    link: { marginRight: -16 },
   }),
 )

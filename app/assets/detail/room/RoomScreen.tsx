@@ -11,7 +11,10 @@ import type { RoomEnvironment } from '@/app/assets/data/nodeRecords'
 import { heldRoom, roomSections, ROOM_ENVIRONMENT } from '@/app/assets/data/slices/roomSlice'
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
-import { openEnvironment, type EnvironmentSource } from '@/app/assets/detail/environment/openEnvironment'
+import {
+  openEnvironment,
+  type EnvironmentSource,
+} from '@/app/assets/detail/environment/openEnvironment'
 import { openNameEditor } from '@/app/assets/edit/openNameEditor'
 import type { Id } from '@/app/core/common/id'
 import type { SceneProps } from '@/app/ui/scene/scene'

@@ -77,10 +77,7 @@ export function MaxDemandChart({ limit, demands }: Props) {
                 >
                   {`${Math.max(0, demand)}A`}
                 </PlainText>
-                <PlainText
-                  allowFontScaling={false}
-                  style={[styles.text, place, { top: axis + 4 }]}
-                >
+                <PlainText allowFontScaling={false} style={[styles.text, place, { top: axis + 4 }]}>
                   {`${PHASES[index]}相电流\n最大需量`}
                 </PlainText>
               </Fragment>

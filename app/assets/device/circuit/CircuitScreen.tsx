@@ -5,7 +5,11 @@ import {
   updateLogbookCircle,
 } from '@/app/assets/data/actions/circuitActions'
 import { selectAssets } from '@/app/assets/data/assetSlice'
-import { circuitSections, heldCircuit, type CircuitDetail } from '@/app/assets/data/slices/circuitSlice'
+import {
+  circuitSections,
+  heldCircuit,
+  type CircuitDetail,
+} from '@/app/assets/data/slices/circuitSlice'
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
 import { openNameEditor } from '@/app/assets/edit/openNameEditor'

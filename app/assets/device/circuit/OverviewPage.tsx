@@ -50,9 +50,7 @@ export function OverviewPage({ id, customerId, circuit }: Props) {
           GatewayUniqueId: circuit.gid,
         }),
       ),
-      dispatch(
-        loadCircuitRuntimeSettingData(id, { BreakerDeviceId: bid, UniqueIds: runtimeDot }),
-      ),
+      dispatch(loadCircuitRuntimeSettingData(id, { BreakerDeviceId: bid, UniqueIds: runtimeDot })),
       dispatch(loadCircuitRedDotData(id)),
     ])
     return answers.every(Boolean)

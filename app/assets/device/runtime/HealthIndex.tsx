@@ -33,7 +33,11 @@ export function HealthIndex({ title, health: { healthIndex, trend } }: Props) {
   )
 }
 
-const RECORDS = { kind: 'numbers', domain: [0, 11], ticks: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] } as const
+const RECORDS = {
+  kind: 'numbers',
+  domain: [0, 11],
+  ticks: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
+} as const
 const INDEX = { domain: [0, 110], ticks: [0, 20, 40, 60, 80, 100] } as const
 /** What cannot be an index stands above the plot. */
 const OUTSIDE = 150

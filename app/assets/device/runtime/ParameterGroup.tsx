@@ -17,11 +17,7 @@ export const ParameterGroup = memo(function ParameterGroup({ group, onToggle }: 
   const { title, isExpanded, data } = group
   return (
     <Card>
-      <RuntimeSectionHeader
-        title={title}
-        isExpanded={isExpanded}
-        onPress={() => onToggle(group)}
-      />
+      <RuntimeSectionHeader title={title} isExpanded={isExpanded} onPress={() => onToggle(group)} />
       {isExpanded &&
         data.map((row, index) => (
           <LabelledRow key={index} hasLine={index > 0} label={row.title} value={row.value} />

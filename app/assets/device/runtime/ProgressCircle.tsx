@@ -27,11 +27,7 @@ export function ProgressCircle(props: Props) {
   const middle = size / 2
   return (
     <View style={{ width: size, height: size }}>
-      <Svg
-        width={size}
-        height={size}
-        style={direction === 'counter-clockwise' && styles.mirrored}
-      >
+      <Svg width={size} height={size} style={direction === 'counter-clockwise' && styles.mirrored}>
         {ringArcs(progress, offsetColor !== undefined).map(({ from, to, part }, index) => (
           <Circle
             key={index}

@@ -44,11 +44,7 @@ export function ScaleRuler({ value, errStr }: Props) {
           />
         ))}
         {TICKS.filter(tick => tick % 10 === 0).map(tick => (
-          <PlainText
-            key={tick}
-            allowFontScaling={false}
-            style={[styles.label, { left: at(tick) }]}
-          >
+          <PlainText key={tick} allowFontScaling={false} style={[styles.label, { left: at(tick) }]}>
             {tick}
           </PlainText>
         ))}

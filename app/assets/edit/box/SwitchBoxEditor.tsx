@@ -58,9 +58,7 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
     <EditorScreen
       {...screen}
       {...{ title, save }}
-      isComplete={
-        pictures.isSettled && [name, number, location].every(text => text.trim() !== '')
-      }
+      isComplete={pictures.isSettled && [name, number, location].every(text => text.trim() !== '')}
       isUnsaved={isUnsaved || pictures.isChanged}
       onOver={forget}
     >

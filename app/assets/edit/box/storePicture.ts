@@ -18,7 +18,10 @@ async function send(uri: string, key: string): Promise<void> {
 }
 
 const storeUnder =
-  (keyOf: () => string, prepare: (uri: string, filename: string) => Promise<string>): StorePicture =>
+  (
+    keyOf: () => string,
+    prepare: (uri: string, filename: string) => Promise<string>,
+  ): StorePicture =>
   async picture => {
     const key = `box-${Date.now()}-${keyOf()}`
     try {

@@ -13,7 +13,10 @@ const MODELS: DeviceModels = {
       DeviceTypes: [
         {
           Name: '框架断路器',
-          Specifications: [{ Name: 'TW2-1600', Properties: [VOLTAGE, CURRENT] }, { Name: 'TW2-2500' }],
+          Specifications: [
+            { Name: 'TW2-1600', Properties: [VOLTAGE, CURRENT] },
+            { Name: 'TW2-2500' },
+          ],
         },
       ],
     },
@@ -41,7 +44,8 @@ const DEVICE: DeviceReply = {
   ],
 }
 
-const start = (device: Partial<DeviceReply> = {}) => startValues('1号进线', { ...DEVICE, ...device })
+const start = (device: Partial<DeviceReply> = {}) =>
+  startValues('1号进线', { ...DEVICE, ...device })
 /** "name: value" of each parameter that is saved. */
 const saved = (values: ReturnType<typeof start>, device: Partial<DeviceReply> = {}) =>
   deviceRecord(MODELS, values, { ...DEVICE, ...device }).LedgerParameters.map(
@@ -57,7 +61,10 @@ test('a breaker shows its rated values, and saves those that were chosen', () =>
 })
 
 test('a model that the catalogue does not know keeps its rated values until another is chosen', () => {
-  const old = { Specification: 'TW1-1000', LedgerParameters: [{ Name: '壳架电流(A)', Values: ['1000'] }] }
+  const old = {
+    Specification: 'TW1-1000',
+    LedgerParameters: [{ Name: '壳架电流(A)', Values: ['1000'] }],
+  }
   const values = start(old)
   expect(values.壳架电流).toBe('1000')
   expect(saved(values, old)).toEqual(['生产日期: ', '壳架电流(A): 1000'])

@@ -18,18 +18,31 @@ const DATES = { createDate: '2021-01-02', runDate: '2021-03-04' }
 const saved = (PropertyGroups: PanelReply['PropertyGroups']) => {
   const panel = { ...PANEL, PropertyGroups }
   return panelRecord({ ...start(panel), ...DATES }, panel).PropertyGroups.map(
-    ({ Id, Properties }) => [Id, ...(Properties ?? []).map(({ Name, Value }) => `${Name}: ${Value}`)],
+    ({ Id, Properties }) => [
+      Id,
+      ...(Properties ?? []).map(({ Name, Value }) => `${Name}: ${Value}`),
+    ],
   )
 }
 const BOTH = ['生产日期: 2021-01-02', '运行日期: 2021-03-04']
 
 test.each([
   ['without groups', null, [[1, ...BOTH]]],
-  ['with other groups only', [PLACE], [[8, '楼层: 1'], [1, ...BOTH]]],
+  [
+    'with other groups only',
+    [PLACE],
+    [
+      [8, '楼层: 1'],
+      [1, ...BOTH],
+    ],
+  ],
   [
     'with one of the dates',
     [{ Id: 3, Name: '安装信息', Properties: [MADE] }, PLACE],
-    [[3, ...BOTH], [8, '楼层: 1']],
+    [
+      [3, ...BOTH],
+      [8, '楼层: 1'],
+    ],
   ],
 ])('a panel %s saves both dates, and all else as it was', (_, groups, expected) => {
   expect(saved(groups)).toEqual(expected)
@@ -37,13 +50,20 @@ test.each([
 
 test('the dates are read where they are saved', () => {
   const groups = [PLACE, { Name: '安装信息', Properties: [MADE, { Name: '运行日期', Value: '' }] }]
-  expect(start({ PropertyGroups: groups })).toMatchObject({ createDate: '2020-05-01', runDate: null })
+  expect(start({ PropertyGroups: groups })).toMatchObject({
+    createDate: '2020-05-01',
+    runDate: null,
+  })
 })
 
 test('another brand has types and models of its own', () => {
   const { type, model } = start()
   const unbranded = start({ FactoryType: null })
-  expect({ ...unbranded, ...withBrand(unbranded, '塔沃电气') }).toMatchObject({ brand: 1, type, model })
+  expect({ ...unbranded, ...withBrand(unbranded, '塔沃电气') }).toMatchObject({
+    brand: 1,
+    type,
+    model,
+  })
   expect(withBrand(unbranded, '非塔沃电气')).toEqual({ brand: 2, type: null, model: null })
   expect(withBrand(start(), '非塔沃电气')).toEqual({ brand: 2, type: null, model: null })
   expect(modelsFor({ ...start(), type: '低压柜' })).toEqual([])

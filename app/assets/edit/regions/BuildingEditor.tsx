@@ -38,7 +38,8 @@ export function BuildingEditor(props: SceneProps & BuildingInputs) {
 
   async function check(): Promise<boolean> {
     if (!region) return false
-    if (!isAddressTooShort(address)) return save(name.trim(), withAddress(location, region, address))
+    if (!isAddressTooShort(address))
+      return save(name.trim(), withAddress(location, region, address))
     toast.showTip('详细地址不能少于5个汉字', undefined, NOTICE_SECONDS)
     return false
   }

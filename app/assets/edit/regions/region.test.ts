@@ -13,10 +13,22 @@ test('the table has every province, and towns where a city has no districts', ()
 })
 
 test.each<[Region, Region]>([
-  [['北京市', '', '东城区'], ['北京市', '北京城区', '东城区']],
-  [['重庆市', '', '渝中区'], ['重庆市', '重庆城区', '渝中区']],
-  [['重庆市', '', '城口县'], ['重庆市', '重庆郊县', '城口县']],
-  [['江苏省', '苏州市', '虎丘区'], ['江苏省', '苏州市', '虎丘区']],
+  [
+    ['北京市', '', '东城区'],
+    ['北京市', '北京城区', '东城区'],
+  ],
+  [
+    ['重庆市', '', '渝中区'],
+    ['重庆市', '重庆城区', '渝中区'],
+  ],
+  [
+    ['重庆市', '', '城口县'],
+    ['重庆市', '重庆郊县', '城口县'],
+  ],
+  [
+    ['江苏省', '苏州市', '虎丘区'],
+    ['江苏省', '苏州市', '虎丘区'],
+  ],
 ])('%j opens the picker at %j', (stored, shown) => {
   expect(withCity(stored)).toEqual(shown)
   expect(columnsFor(shown).map((names, index) => names.includes(shown[index]!))).toEqual([

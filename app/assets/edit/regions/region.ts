@@ -34,7 +34,8 @@ export function withName(region: Region, column: number, name: string): Region {
   return next
 }
 
-export const firstRegion = (): Region => withName(['', '', ''], 0, chinaDistricts.districts[0]!.name)
+export const firstRegion = (): Region =>
+  withName(['', '', ''], 0, chinaDistricts.districts[0]!.name)
 
 /** As the picker knows a stored region: with its city. */
 export function withCity([province, city, district]: Region): Region {

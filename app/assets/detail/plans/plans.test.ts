@@ -1,7 +1,7 @@
-import { testRun } from '@/app/core/testing/testRun'
 import { loadPlanningDetail, loadPlannings } from '@/app/assets/data/actions/nodeActions'
-import { linkOf, validityOf } from '@/app/assets/detail/plans/planRules'
-import { heldPlan, heldPlans, plans } from './planSlice'
+import { heldPlan, heldPlans, plans } from '@/app/assets/data/slices/planSlice'
+import { testRun } from '@/app/core/testing/testRun'
+import { linkOf, validityOf } from './planRules'
 
 test('codes become names, and those without a name become nothing', () => {
   const { ask, state } = testRun(plans)
