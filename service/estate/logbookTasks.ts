@@ -62,6 +62,22 @@ const SETTING_PICTURES = noted({
   CtImage: null,
 })
 
+/** What the reviewer says of a ticket that was sent back. */
+const REMARKED = {
+  HighVoltageConstantValueInfo: SETTINGS,
+  LowVoltageConstantValueInfo: {
+    ...SETTINGS,
+    Suggestion: { ...SETTINGS.Suggestion, Comment: '请说明依据哪一份选择性分析报告。' },
+    Images: { ...SETTING_PICTURES, Comment: '变压器铭牌不清晰，请重新拍照。' },
+  },
+}
+
+/** Sends the settings back to whoever recorded them. */
+export const withRemarks = (tasks: Tasks): Tasks => ({
+  ...tasks,
+  ConstantValueInfo: { IsIgnored: false, HaveComments: true, ItemInfo: REMARKED },
+})
+
 function makeTask(kind: string, isFilled: boolean): Task {
   const task = { IsIgnored: false, HaveComments: false }
   if (kind === 'ConstantValueInfo') {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { Customer } from './customers'
 import type { HierarchyNode } from './hierarchy'
-import { makeTasks, type Tasks } from './logbookTasks'
+import { makeTasks, withRemarks, type Tasks } from './logbookTasks'
 import { executorsAt, managerAmong } from './people'
 import { perCustomer } from './perCustomer'
 import type { User } from './users'
@@ -78,6 +78,7 @@ function makeTicket(
   const building = buildings[index % buildings.length]!
   const creator = managerAmong(executors)
   const isSentBack = Status === LOGBOOK.sentBack
+  const tasks = makeTasks(Status > LOGBOOK.executing)
   return {
     Id,
     TicketNum: `FW${Id}`,
@@ -95,10 +96,10 @@ function makeTicket(
     CreateUserName: creator.realName,
     ExecuteUsers: [person(executors[0]!)],
     RejectUser: isSentBack ? person(creator) : null,
-    RejectReason: isSentBack ? '请补充变压器铭牌照片。' : null,
+    RejectReason: isSentBack ? '请重新拍摄变压器铭牌。' : null,
     RejectTime: isSentBack ? at(from, 17) : null,
     Status,
-    Content: makeTasks(Status > LOGBOOK.executing),
+    Content: isSentBack ? withRemarks(tasks) : tasks,
   }
 }
 

@@ -1,4 +1,5 @@
 import { extname } from 'node:path'
+import { tripCurve } from './assets/deviceCurve'
 import { instruction } from './documents'
 import type { Estate } from './estate'
 import { film } from './film'
@@ -25,6 +26,6 @@ const TYPES: Readonly<Record<string, string>> = {
 
 /** What was uploaded goes first; then what the estate came with. */
 export function storedFile({ files }: Estate, key: string) {
-  const content = files.get(key) ?? DOCUMENTS[key] ?? estatePicture(key)
+  const content = files.get(key) ?? DOCUMENTS[key] ?? estatePicture(key) ?? tripCurve(key)
   return content && { content, type: TYPES[extname(key)] ?? 'image/png' }
 }

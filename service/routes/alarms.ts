@@ -1,6 +1,7 @@
 import { bodyOf, ID, NUMBER, numberList, TEXT } from '../bodies'
 import { CODES, FAMILY } from '../estate/alarms/alarmKinds'
 import { currentAlarms, nowInSeconds, type Alarm } from '../estate/alarms/alarms'
+import { customerOfOlderAlarm, olderAlarm } from '../estate/assets/olderAlarms'
 import { nodesHeldBy } from '../estate/hierarchy'
 import type { User } from '../estate/users'
 import { need, ownCustomer, type Feature } from '../feature'
@@ -105,6 +106,9 @@ export const alarmRoutes: Feature = (cloud, estate) => {
     `${PATH}/getAlarmInfo`,
     { schema: bodyOf({ id: TEXT }) },
     ({ body, user }) => {
+      const olderId = customerOfOlderAlarm(body.id)
+      const older = olderId && olderAlarm(estate, ownCustomer(user, olderId), body.id)
+      if (older) return result(older)
       const alarm = find(user, body.id)
       return answer({ ...alarmRecord(estate, alarm), ...resetRecord(alarm) })
     },

@@ -92,10 +92,19 @@ export const fileRoutes: Feature = (cloud, estate) => {
     return answer(file.name)
   })
 
+  /** Pictures that were added without a connection come under the key that they got there. */
+  cloud.post<Keyed>('/qoxapi/api/images/upload/:key', UNSIGNED, async request => {
+    const file = (await readForm(request)).get('filename')
+    if (!(file instanceof File)) throw refuse(400, 'The form needs the field "filename".')
+    keep(request.params.key, Buffer.from(await file.arrayBuffer()))
+    return result(true)
+  })
+
   /** A new picture of an asset gets a key of its own. */
   cloud.post('/kiba-bff/bff/:assetId/logo/upload', UNSIGNED, async request => {
     const { content } = await readUpload(request, 'fileType')
-    const ImageKey = `asset-${randomUUID()}.jpg`
+    const { assetId } = request.params as { assetId: string }
+    const ImageKey = `asset-${assetId}-${randomUUID()}.jpg`
     keep(ImageKey, content)
     return result({ ImageKey })
   })

@@ -23,10 +23,10 @@ function saySame(one: unknown, other: unknown): boolean {
 export function keepSame<T>(before: unknown, next: T): T {
   if (saySame(before, next)) return before as T
   if (!isPlain(before) || !isPlain(next)) return next
-  if (Array.isArray(before) !== Array.isArray(next)) return next
-  if (Array.isArray(next)) {
-    return next.map((value, index) => keepSame((before as unknown as unknown[])[index], value)) as T
+  if (Array.isArray(before) && Array.isArray(next)) {
+    return next.map((value, index) => keepSame<unknown>(before[index], value)) as T
   }
+  if (Array.isArray(before) || Array.isArray(next)) return next
   const kept = Object.entries(next).map(([name, value]) => [name, keepSame(before[name], value)])
   return Object.fromEntries(kept) as T
 }

@@ -1,10 +1,8 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { useAnswer } from '@/app/core/common/useAnswer'
-import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
-import { useFreshness } from '@/app/core/session/useFreshness'
 import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { useScene } from '@/app/ui/scene/scene'
 import { loadOrder, textOfFailure } from './loadOrder'
+import { useTicketReloads } from './useTicketReloads'
 
 export type OrderChange = (order: ServerTicket) => ServerTicket
 
@@ -12,22 +10,7 @@ export type OrderChange = (order: ServerTicket) => ServerTicket
 export function useWorkOrder(ticketId: string, fromHex?: boolean) {
   const ask = useCallback(() => loadOrder(ticketId, fromHex), [ticketId, fromHex])
   const { data: loaded, status, error, reload } = useAnswer(ask)
-  useFreshness(reload)
-  // Then the order is worked on as this phone holds it.
-  useEffect(
-    () =>
-      onNetworkReport(() => {
-        if (!isConnected()) void reload()
-      }),
-    [reload],
-  )
-
-  // After a login, for one, which the service has asked for.
-  const { navigation } = useScene()
-  const hasFailed = status === 'failed'
-  useEffect(() => {
-    if (hasFailed) return navigation.addListener?.('focus', () => void reload())
-  }, [hasFailed, navigation, reload])
+  useTicketReloads({ status, reload })
 
   const [shown, setShown] = useState({ loaded, order: loaded?.order })
   if (shown.loaded !== loaded) setShown({ loaded, order: loaded?.order })

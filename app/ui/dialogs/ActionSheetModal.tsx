@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEdges } from '@/platform/edges'
 import { FadeOverlay } from './FadeOverlay'
@@ -21,6 +21,10 @@ export function ActionSheetModal({
   children,
 }: Props) {
   const { left, right } = useEdges()
+  // Most sheets never open: until then, their screens need not pay for them.
+  const [isNeeded, setNeeded] = useState(modalVisible)
+  if (modalVisible && !isNeeded) setNeeded(true)
+  if (!isNeeded) return null
   return (
     <>
       <FadeOverlay visible={modalVisible} />

@@ -1,3 +1,4 @@
+import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { contentOf, type QueuedOperation } from './queuedOperation'
 import type { Fields } from './recordForms'
 import { withSentPictures } from './upload/queuedPictures'
@@ -46,8 +47,10 @@ function standardImageType(content: Tasks): Tasks {
  * Changed tasks as the service takes them with a connection, their pictures sent ahead. Null when one
  * did not arrive: then nothing may be sent.
  */
-export async function readyTasks(content: Tasks): Promise<Tasks | null> {
-  const sent = await withSentPictures(content)
+export async function readyTasks(
+  content: NonNullable<ServiceTicket['Content']>,
+): Promise<Tasks | null> {
+  const sent = await withSentPictures(content as Tasks)
   return sent && standardImageType(sent)
 }
 

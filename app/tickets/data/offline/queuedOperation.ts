@@ -26,7 +26,7 @@ export type QueuedOperation = {
 
 /** The service may have taken a row whose answer got lost; this tells it apart. */
 export type SentMark = {
-  /** What looked like the row's effect in the service's ticket before it was sent. */
+  /** What in the service's ticket can't come from this row, since it was there before: ids, times or keys. */
   readonly before: readonly string[]
   /** The service has said that it has taken the row. */
   readonly isTaken?: boolean

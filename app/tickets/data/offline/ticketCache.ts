@@ -101,8 +101,6 @@ export const ticketCache = {
 
   updateImageUpload: (...args: Parameters<typeof writes.updateImageUpload>) =>
     isDone(writes.updateImageUpload(...args)),
-  updateGPSToAddress: (row: QueuedOperation, newContent: string) =>
-    isDone(writes.updateImageUpload(row, newContent)),
   updateServiceImageUpload: (row: QueuedOperation, newContent: string) =>
     isDone(writes.updateImageUpload(row, newContent, 'service_ticket_operation')),
 

@@ -52,13 +52,12 @@ describe('the tree of places', () => {
   })
 })
 
-const lost = { message: 'no connection' }
 test.each([
   ['a text for the screen', { Error: '050001256003' }, '抱歉，您查看的工单已被删除', null],
   ['a text for the alert', { Error: '050001251415' }, '', '工单已关闭无法接单'],
   ['a code without a text', { Error: '401' }, '401', null],
   ['what the whole app answers', { Error: '403' }, '', { Error: '403' }],
-  ['a lost connection', lost, '', lost],
+  ['a lost connection', { message: 'no connection' }, '', null],
 ])('a failure with %s', (_, error, errorMessage, alert) => {
   const { ask, state } = testRun(serviceTicketSlice)
   expect(ask(serviceTicketLoadById(4)).fail(error)).toEqual(alert)

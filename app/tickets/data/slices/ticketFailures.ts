@@ -17,7 +17,7 @@ const TICKET_FAILURES = {
 
 /**
  * The failures of a screen that shows one ticket. It shows a failure in the ticket's place, with
- * the bare code where there is no text for it; without a code the failure is left to the alert.
+ * the bare code where there is no text for it.
  */
 export function ticketFailures(ownRows: Readonly<Record<string, FailureMeaning>> = {}) {
   const table = failureTable({ ...TICKET_FAILURES, ...ownRows })
@@ -31,9 +31,9 @@ export function ticketFailures(ownRows: Readonly<Record<string, FailureMeaning>>
 
   return {
     errorMessageOf,
-    /** The error that the alert gets: none when the screen says it. */
+    /** The error that the alert gets: none when the screen says it, as it does where no answer came. */
     restate: (action: AppAction): unknown =>
-      errorMessageOf(action) ? null : table.restate(action),
+      errorMessageOf(action) || !errorCode(action) ? null : table.restate(action),
     /** The same where the ticket stays on the screen. */
     alertOf(action: AppAction): unknown {
       const meaning = table.meaningOf(action)

@@ -7,5 +7,14 @@ export const say = (text: string): void => toast.showInfo(text, undefined, NOTIC
 export const sayDone = (text: string): void => toast.showSuccess(text, undefined, NOTICE_SECONDS)
 
 /** Goes on only when the user says so. */
-export const ask = (question: string, no: string, yes: string, onYes: () => void): void =>
-  modalAlert.alert('', question, [{ text: no }, { text: yes, onPress: onYes }])
+export const ask = (
+  question: string,
+  no: string,
+  yes: string,
+  onYes: () => void,
+  onNo?: () => void,
+): void =>
+  modalAlert.alert('', question, [
+    { text: no, onPress: onNo },
+    { text: yes, onPress: onYes },
+  ])

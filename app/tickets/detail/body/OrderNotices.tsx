@@ -4,8 +4,12 @@ import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { Banner } from '@/modules/abnormal-ticket/list/Banner'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 
+type Props = {
+  readonly shown: Pick<ShownOrder, 'isOffline' | 'status' | 'failure' | 'reload'>
+}
+
 /** How this phone's copy of an order stands to the service's. */
-export const OrderNotices = ({ shown }: { readonly shown: ShownOrder }) => (
+export const OrderNotices = ({ shown }: Props) => (
   <>
     {shown.isOffline && (
       <Banner

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import { TICKET_STATUS, type ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { Avatar } from '@/app/tickets/detail/widgets/ticketBadges'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -7,24 +7,43 @@ import { Card } from '@/app/ui/widgets/Card'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { rejectionTime } from './orderTexts'
 
+type Person = { readonly RealName?: string | null; readonly Photo?: string | null }
+
+type Props = {
+  readonly reason?: string | null
+  readonly user?: Person | null
+  readonly time?: string | null
+  readonly onPressUser?: () => void
+}
+
 /** Why the work was sent back, and by whom. */
-export function RejectionCard({ order }: { readonly order: ServerTicket }) {
-  const { Status, RejectReason, RejectUser: user, RejectTime } = order
-  if (Status !== TICKET_STATUS.rejected) return null
+export function Rejection({ reason, user, time, onPressUser }: Props) {
   return (
     <Card title="驳回原因" testID="order.rejection">
-      <PlainText style={styles.text}>{RejectReason}</PlainText>
+      <PlainText style={styles.text}>{reason}</PlainText>
       {user && (
-        <View style={styles.user}>
-          <Avatar radius={16} imgKey={user.Photo} name={user.RealName} />
+        <Pressable
+          testID="order.rejection.user"
+          role={onPressUser && 'button'}
+          disabled={!onPressUser}
+          style={styles.user}
+          onPress={onPressUser}
+        >
+          <Avatar radius={16} imgKey={user.Photo} name={user.RealName ?? ''} />
           <PlainText numberOfLines={1} style={[styles.text, styles.name]}>
             {user.RealName}
           </PlainText>
-          <PlainText style={styles.note}>{rejectionTime(RejectTime)}</PlainText>
-        </View>
+          <PlainText style={styles.note}>{rejectionTime(time ?? undefined)}</PlainText>
+        </Pressable>
       )}
     </Card>
   )
+}
+
+export function RejectionCard({ order }: { readonly order: ServerTicket }) {
+  const { Status, RejectReason, RejectUser, RejectTime } = order
+  if (Status !== TICKET_STATUS.rejected) return null
+  return <Rejection reason={RejectReason} user={RejectUser} time={RejectTime} />
 }
 
 const styles = amStyleProxy(() =>

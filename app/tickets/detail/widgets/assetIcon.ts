@@ -22,5 +22,5 @@ export const assetIcon = ({
   HierarchyType = 0,
   SubType = 0,
   IsAsset,
-}: TicketAsset): IconName | undefined =>
+}: Pick<TicketAsset, 'HierarchyType' | 'SubType' | 'IsAsset'>): IconName | undefined =>
   BY_SUBTYPE[SubType] ?? BY_TYPE[HierarchyType]?.[IsAsset ? 0 : 1]

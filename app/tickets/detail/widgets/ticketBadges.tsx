@@ -95,7 +95,8 @@ type RemarkProps = {
 /** A reviewer has written something here. */
 export const Remark = ({ click, disable, noOffset }: RemarkProps) => (
   <Pressable
-    role="button"
+    // Inside a row that is a button itself, it is none.
+    role={disable ? undefined : 'button'}
     disabled={disable}
     hitSlop={12}
     style={[styles.chip, styles.remark, !noOffset && BESIDE_TEXT]}

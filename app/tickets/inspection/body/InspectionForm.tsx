@@ -1,10 +1,12 @@
 import {
+  startTransition,
   useCallback,
+  useDeferredValue,
+  useEffect,
   useMemo,
+  useState,
   type ComponentProps,
-  type Dispatch,
   type ReactElement,
-  type SetStateAction,
 } from 'react'
 import { FlatList, StyleSheet, View, type RefreshControlProps } from 'react-native'
 import type { InspectionContent } from '@/app/tickets/data/ticketRecords'
@@ -14,16 +16,15 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { useRoomBelow } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { FormHead } from './FormHead'
-import { formRows, type FormRow } from './inspectionRows'
+import { firstPlaces, formRows, type FormRow } from './inspectionRows'
 import { MainItemRow } from './MainItemRow'
 
 type RowProps = ComponentProps<typeof InspectionRow>
 
 type Props = Pick<RowProps, 'canEdit' | 'onChange' | 'onRemark'> & {
   readonly form?: InspectionContent
-  /** The places of the main items whose checks show. */
-  readonly open: ReadonlySet<number>
-  readonly setOpen: Dispatch<SetStateAction<ReadonlySet<number>>>
+  /** Told of the places of the main items whose checks show. A steady function. */
+  readonly onUnfold: (open: ReadonlySet<number>) => void
   /** Marks the main items that have gaps. */
   readonly isWarned: boolean
   /** What scrolls above and below the form. */
@@ -32,28 +33,24 @@ type Props = Pick<RowProps, 'canEdit' | 'onChange' | 'onRemark'> & {
   readonly refreshControl: ReactElement<RefreshControlProps>
 }
 
-export const NONE: ReadonlySet<number> = new Set()
+const NONE: ReadonlySet<number> = new Set()
 /** Screens above and below that are drawn: each key that is typed passes through all of their rows. */
 const DRAWN_SCREENS = 5
+/** Fill a tall screen. */
+const FIRST_CHECKS = 10
 /** Between the last card and what is below. */
 const ROOM = 10
 const keyOf = ({ key }: FormRow) => key
 
 /** The checks of an inspection, below their main items: a long form draws only what is in sight. */
 export function InspectionForm(props: Props) {
-  const {
-    form,
-    open,
-    setOpen,
-    isWarned,
-    canEdit,
-    onChange,
-    onRemark,
-    header,
-    footer,
-    refreshControl,
-  } = props
+  const { form, onUnfold, isWarned, canEdit, onChange, onRemark, header, footer, refreshControl } =
+    props
   const roomBelow = useRoomBelow()
+  const [open, setOpen] = useState(NONE)
+  useEffect(() => onUnfold(open), [open, onUnfold])
+  // It is out of sight, or else follows in a moment.
+  const hasFooter = useDeferredValue(true, false)
   const items = mainItemsOf(form)
   const isAllOpen = open.size === items.length
   const rows = useMemo(() => formRows(items, open), [items, open])
@@ -69,32 +66,37 @@ export function InspectionForm(props: Props) {
         const others = new Set(before)
         return others.delete(place) ? others : others.add(place)
       }),
-    [setOpen],
+    [],
   )
+  function toggleAll() {
+    if (isAllOpen) return setOpen(NONE)
+    // The button stands above the first main items: their checks fill the screen at once.
+    setOpen(before => new Set([...before, ...firstPlaces(items, FIRST_CHECKS)]))
+    startTransition(() => setOpen(new Set(items.keys())))
+  }
   const renderRow = useCallback(
-    ({ item: row }: { readonly item: FormRow }) => (
-      <View style={styles.row}>
-        {row.check ? (
-          <InspectionRow
-            check={row.check}
-            kind={row.item.ValueType}
-            main={row.main}
-            index={row.index}
-            canEdit={canEdit}
-            onChange={onChange}
-            onRemark={onRemark}
-          />
-        ) : (
-          <MainItemRow
-            item={row.item}
-            place={row.main}
-            isOpen={open.has(row.main)}
-            isWarned={isWarned}
-            onPress={toggle}
-          />
-        )}
-      </View>
-    ),
+    ({ item: row }: { readonly item: FormRow }) =>
+      row.check ? (
+        <InspectionRow
+          check={row.check}
+          kind={row.item.ValueType}
+          main={row.main}
+          index={row.index}
+          canEdit={canEdit}
+          onChange={onChange}
+          onRemark={onRemark}
+          style={styles.row}
+        />
+      ) : (
+        <MainItemRow
+          item={row.item}
+          place={row.main}
+          isOpen={open.has(row.main)}
+          isWarned={isWarned}
+          onPress={toggle}
+          style={styles.row}
+        />
+      ),
     [open, isWarned, canEdit, onChange, onRemark, toggle],
   )
   return (
@@ -111,18 +113,13 @@ export function InspectionForm(props: Props) {
       ListHeaderComponent={
         <>
           {header}
-          {items.length > 0 && (
-            <FormHead
-              isAllOpen={isAllOpen}
-              onToggle={() => setOpen(isAllOpen ? NONE : new Set(items.keys()))}
-            />
-          )}
+          {items.length > 0 && <FormHead isAllOpen={isAllOpen} onToggle={toggleAll} />}
         </>
       }
       ListFooterComponent={
         <>
           {items.length > 0 && <View style={styles.end} />}
-          {footer}
+          {hasFooter && footer}
         </>
       }
       contentContainerStyle={{ paddingBottom: ROOM + roomBelow }}

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import { Keyboard } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
 import { TICKET_STATUS, type InspectionSubItem } from '@/app/tickets/data/ticketRecords'
@@ -21,7 +21,7 @@ import { AboveBar } from '@/platform/edges'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { conclusionBlock, signatureBlocks, summaryBlock } from './blocks'
 import { isUnderWay } from './entries'
-import { InspectionForm, NONE } from './InspectionForm'
+import { InspectionForm } from './InspectionForm'
 import { SignatureCard } from './SignatureCard'
 import { TextCard } from './TextCard'
 import { useEntries } from './useEntries'
@@ -62,8 +62,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
     [navigation, ticketId, changeCheck],
   )
 
-  const [open, setOpen] = useState(NONE)
-  const [picture, share] = useShareInspection(order, open)
+  const [picture, share, noteOpen] = useShareInspection(order)
 
   const leave = useLeaveQuestion(isChanged)
   const askToSave = () =>
@@ -103,8 +102,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
       <AboveBar value={next !== null}>
         <InspectionForm
           form={order.InspectionContent}
-          open={open}
-          setOpen={setOpen}
+          onUnfold={noteOpen}
           isWarned={steps.isChecked && status !== closed}
           canEdit={canEdit}
           onChange={hasBegun ? changeCheck : askToStart}

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { InspectionMainItem } from '@/app/tickets/data/ticketRecords'
 import { progressOf } from '@/app/tickets/inspection/items/itemRules'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
@@ -14,33 +14,36 @@ type Props = {
   /** Gaps stand in the way of handing the inspection in. */
   readonly isWarned: boolean
   readonly onPress: (place: number) => void
+  readonly style: ViewStyle
 }
 
 /** The heading of a group of checks: a tap unfolds it. */
 export const MainItemRow = memo(function MainItemRow(props: Props) {
-  const { item, place, isOpen, isWarned, onPress } = props
+  const { item, place, isOpen, isWarned, onPress, style } = props
   const { done, all } = progressOf(item)
   const hasGaps = done < all
   return (
-    <Pressable
-      testID={`inspection.item.${place}`}
-      role="button"
-      aria-expanded={isOpen}
-      style={styles.header}
-      onPress={() => onPress(place)}
-    >
-      <FontIcon
-        type={isOpen ? 'icon_asset_expand' : 'icon_asset_folder'}
-        size={14}
-        color={appTheme.vhTextSecondary}
-      />
-      <PlainText numberOfLines={1} style={styles.name}>
-        {item.Name}
-      </PlainText>
-      <PlainText style={[styles.progress, hasGaps && isWarned && styles.warned]}>
-        {hasGaps ? `${done}/${all}` : '已完成'}
-      </PlainText>
-    </Pressable>
+    <View style={style}>
+      <Pressable
+        testID={`inspection.item.${place}`}
+        role="button"
+        aria-expanded={isOpen}
+        style={styles.header}
+        onPress={() => onPress(place)}
+      >
+        <FontIcon
+          type={isOpen ? 'icon_asset_expand' : 'icon_asset_folder'}
+          size={14}
+          color={appTheme.vhTextSecondary}
+        />
+        <PlainText numberOfLines={1} style={styles.name}>
+          {item.Name}
+        </PlainText>
+        <PlainText style={[styles.progress, hasGaps && isWarned && styles.warned]}>
+          {hasGaps ? `${done}/${all}` : '已完成'}
+        </PlainText>
+      </Pressable>
+    </View>
   )
 })
 

@@ -25,3 +25,13 @@ export const formRows = (
         }))
       : []),
   ])
+
+/** The places of the first main items, as many as have this number of checks together. */
+export function firstPlaces(
+  items: readonly InspectionMainItem[],
+  checks: number,
+): readonly number[] {
+  let found = 0
+  const enough = items.findIndex(item => (found += checksOf(item).length) >= checks)
+  return [...items.keys()].slice(0, enough < 0 ? undefined : enough + 1)
+}

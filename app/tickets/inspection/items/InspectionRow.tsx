@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { InspectionSubItem } from '@/app/tickets/data/ticketRecords'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -23,13 +23,14 @@ type Props = {
   /** Steady functions: a list draws a row again when one of them changes. */
   readonly onChange: (main: number, index: number, edit: CheckEdit) => void
   readonly onRemark?: (main: number, index: number, check: InspectionSubItem) => void
+  readonly style?: ViewStyle
 }
 
 const KINDS: readonly unknown[] = Object.values(CHECK_KIND)
 
 /** One check of an inspection with its result, and the remark on it. */
 export const InspectionRow = memo(function InspectionRow(props: Props) {
-  const { check, kind, main, index, canEdit, onChange, onRemark } = props
+  const { check, kind, main, index, canEdit, onChange, onRemark, style } = props
   const { Name: name = '', Content, Unit, Comment, Pictures } = check
   if (!KINDS.includes(kind)) return null
 
@@ -38,7 +39,7 @@ export const InspectionRow = memo(function InspectionRow(props: Props) {
   const setResult = (Result: boolean | string) => onChange(main, index, { Result })
   const more = isReading ? Unit && `（${Unit}）` : Content && `：${Content}`
   return (
-    <View style={styles.row} testID={`inspection.check.${place}`}>
+    <View style={[styles.row, style]} testID={`inspection.check.${place}`}>
       <View style={styles.line}>
         <PlainText style={styles.title}>{`${name}${more || ''}`}</PlainText>
         {isReading && (
@@ -78,12 +79,15 @@ export const InspectionRow = memo(function InspectionRow(props: Props) {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    row: {
-      paddingVertical: 8,
+    row: { paddingBottom: 8 },
+    line: {
+      minHeight: 52,
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingTop: 8,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: appTheme.vhBorderSplit,
     },
-    line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
     title: { ...textRoles.body, flex: 1, marginRight: 8, color: appTheme.vhTextTitle },
     remark: {
       width: 44,

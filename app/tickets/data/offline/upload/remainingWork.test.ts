@@ -1,6 +1,6 @@
 import type { QueuedOperation } from '../queuedOperation'
 import { ABNORMAL_TICKET, WORK_ORDER } from '../recordForms'
-import { remainingWork } from './remainingWork'
+import { markOfSending, remainingWork } from './remainingWork'
 
 const [ADD, EDIT, DELETE] = [4, 5, 6]
 const SENT = '{"before":[]}'
@@ -23,6 +23,7 @@ const log = (operation_type: number, id: string, content: string, sent: string |
   const record = { id, ticketId: '7', userId: 1, content, localCreate: id === 'mine' || undefined }
   return row({ operation_type, log_id: id, new_content: JSON.stringify(record), sent })
 }
+const WITH_PICTURE = '{"id":"5","content":"a","pictures":[{"uri":"file:///a.jpg"}]}'
 const status = (new_status: number, sent: string | null = null) => row({ new_status, sent })
 
 const held = (id: string, content: string, userId = 1) => ({ id, content, userId })
@@ -90,6 +91,12 @@ test.each<[string, QueuedOperation[], object, string[]]>([
     ticket(20, { ...held('5', 'a'), risk: 1 }),
     ['5 5 a'],
   ],
+  [
+    'a picture was added, and lies on the phone alone',
+    [row({ operation_type: EDIT, log_id: '5', new_content: WITH_PICTURE })],
+    ticket(20, held('5', 'a')),
+    ['5 5 a'],
+  ],
   ['deleted there already', [log(EDIT, '5', 'b'), log(DELETE, '5', 'b')], ticket(20), []],
   ['submitted already', [status(30)], ticket(30), []],
   ['begun, and ignored by others', [status(20)], ticket(60), ['1 20']],
@@ -102,6 +109,13 @@ test.each<[string, QueuedOperation[], object, string[]]>([
   ],
 ])('%s', (_, rows, service, expected) => {
   expect(left(rows, service)).toEqual(expected)
+})
+
+test('a log that was edited into the words of a new one does not pass for it', () => {
+  const addition = log(ADD, 'mine', 'OK')
+  const sent = markOfSending(ABNORMAL_TICKET, addition, ticket(20, held('5', 'a')))
+  expect(left([{ ...addition, sent }], ticket(20, held('5', 'OK')))).toEqual(['4 mine OK'])
+  expect(left([{ ...addition, sent }], ticket(20, held('6', 'OK'), held('5', 'OK')))).toEqual([])
 })
 
 test('what goes in place of an earlier change keeps its place in the queue', () => {

@@ -34,10 +34,9 @@ const SENT_BACK: readonly unknown[] = [9, 40]
 const REJECTION = 34
 
 function writtenText(form: RecordForm, field: string, log: Fields): string {
+  // One that is not uploaded yet counts as well.
   if (field === form.pictures)
-    return recordsIn(log, field)
-      .map(picture => picture[form.pictureKey])
-      .join()
+    return JSON.stringify(recordsIn(log, field).map(picture => picture[form.pictureKey] ?? null))
   const value = log[field] ?? ''
   return (typeof value === 'object' ? JSON.stringify(value) : String(value)).trim()
 }
@@ -80,7 +79,13 @@ function tracesOf(form: RecordForm, row: QueuedOperation, ticket: Fields): strin
 
 /** What is written on a row that goes to the service while that has the ticket like this. */
 export const markOfSending = (form: RecordForm, row: QueuedOperation, ticket: Fields): string =>
-  JSON.stringify({ before: tracesOf(form, row, ticket) } satisfies SentMark)
+  JSON.stringify({
+    // A log that is there already can be edited into the same words.
+    before:
+      row.operation_type === TICKET_LOG_ADD
+        ? recordsIn(ticket, form.logs).map(log => String(log[form.id]))
+        : tracesOf(form, row, ticket),
+  } satisfies SentMark)
 
 /** Names the place in the queue of an inspection's readings and its summary. */
 const CONTENT = 'content'

@@ -1,0 +1,10 @@
+import type { LogPicture } from '@/app/tickets/service/model/serviceRecords'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+
+export const toTile = (picture: LogPicture): TicketPicture =>
+  typeof picture === 'string'
+    ? { key: picture }
+    : { key: picture.PictureId, uri: picture.uri ?? undefined }
+
+export const ofTile = ({ key = '', uri }: TicketPicture): LogPicture =>
+  uri ? { PictureId: key, uri } : key
