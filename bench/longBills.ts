@@ -16,6 +16,7 @@ export async function measureLongBills(phone: Phone): Promise<Row[]> {
   )
   return [
     { what: 'Opening a work bill with 100 steps', unit: 'ms', ...of('open') },
+    { what: '  until its last step is there', unit: 'ms', ...of('whole') },
     { what: '  writing in it: the slowest key', unit: 'ms', ...of('type') },
   ]
 }

@@ -41,17 +41,6 @@ async function sign(app: App): Promise<void> {
   await app.miss('signature.pad')
 }
 
-/** From the top of the page, which loads the ticket anew, unless it is just loading. */
-async function pullDown(app: App): Promise<void> {
-  await app.page
-    .getByRole('progressbar')
-    .filter({ visible: true })
-    .first()
-    .waitFor({ state: 'hidden' })
-  await app.find('ticket.page').evaluate(page => (page.scrollTop = 0))
-  await app.drag('ticket.page', { x: 100, y: 100 }, { x: 100, y: 300 })
-}
-
 journey('an inspection is filled in, signed, sent back and approved', async app => {
   const { id } = await findTicket(app, INSPECTION)
   await app.tap(`tickets.row.${id}`)
@@ -79,25 +68,33 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   await sign(app)
   await app.seePicture('job.signature')
 
+  // What was entered outlasts the end of the app.
+  await app.restart()
+  await app.tap('main.tab.ticket')
+  await app.tap(`tickets.row.${id}`)
   app.server.disturb({ address: 'updateTicketJobFlow', lost: 'request' })
   await app.tap('ticket.submit')
   await app.tap('好')
-  // Else the page could hear of the colleague by itself.
-  const release = await app.holdAnswers(/ticket\/detail$/)
+  app.server.disturb({ address: 'ticket/submit', lost: 'answer' })
   await app.tap('ticket.submit')
   await app.see('ticket.approve')
+  assert.equal(askedFor(app, 'ticket/submit').length, 1)
   const [, saved] = askedFor(app, 'updateTicketJobFlow')
   const { mainItems } = saved!.body as { mainItems: { exception: unknown; subItems: object[] }[] }
   assert.equal(mainItems[2]!.exception, true)
   assert.match(JSON.stringify(mainItems[2]!.subItems[1]), /"result":"450".*电压偏高.*配电柜/)
 
+  // The page must not hear of the colleague by itself.
+  await app.page
+    .getByRole('progressbar')
+    .filter({ visible: true })
+    .first()
+    .waitFor({ state: 'hidden' })
   app.server.colleague({ ticket: id, does: 'reject' })
   await app.tap('ticket.approve')
   await app.tap('确定')
   await app.see('工单状态已变化，请刷新后重试')
   await app.tap('好')
-  release()
-  await pullDown(app)
   await app.see('ticket.rejection')
   await app.tap('ticket.submit')
   await app.tap('ticket.approve')
@@ -121,6 +118,7 @@ journey('a repair goes on when the network goes and comes back', async app => {
   await app.goOffline()
   await app.tap('note.save')
   await app.see('ticket.offline')
+  await app.seePicture('pictures.0')
   await app.tap('ticket.writeLog')
   await app.type('note.text', '试验正常。')
   await addPhoto(app)

@@ -47,6 +47,7 @@ const PAGE = {
   change: failed,
   create: failed,
   latest: () => BILL,
+  isWriting: false,
 } as const
 
 function BareBill() {

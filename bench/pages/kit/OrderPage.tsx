@@ -10,6 +10,7 @@ import { InspectionTicketView } from '@/app/tickets/inspection/body/InspectionTi
 import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
 import { OverlayHost } from '@/app/ui/dialogs/OverlayHost'
 import { SceneContext } from '@/app/ui/scene/scene'
+import { addBackListener } from '@/platform/back'
 import { keepRepair, longInspection, longRepair } from './longOrders'
 
 const nothing = () => {}
@@ -80,6 +81,8 @@ export function OrderPage({ isBare }: { readonly isBare: boolean }) {
   useEffect(() => {
     privilege.setPrivilegeCodes({ customer_display: ['2133', '2135', '10049'] })
     void keepRepair().then(() => setKept(true))
+    // The browser's history is laid out for the first screen of a visit, which is seldom an order.
+    return addBackListener(() => false)
   }, [])
   return (
     <Provider store={store}>

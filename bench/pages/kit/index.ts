@@ -1,4 +1,5 @@
 import { AppRegistry } from 'react-native'
+import { loadFonts } from '@/platform/fonts'
 import { storeAndReadDay } from './downloadedDay'
 import { BillPage } from './BillPage'
 import { ChartPage } from './ChartPage'
@@ -28,6 +29,8 @@ export const measures = {
   storeAndReadDay,
 }
 
+// Without its icons, the browser would look for them in every other font.
+loadFonts()
 Object.assign(globalThis, measures)
 const query = new URLSearchParams(location.search)
 const pages = {

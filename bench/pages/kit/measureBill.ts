@@ -1,8 +1,13 @@
-import { find, press, SETTLING, typeInto, wait } from './measureOrder'
+import { find, press, SETTLING, typeInto, until, wait } from './measureOrder'
 
-/** Opening a work bill with 100 steps, and writing in it. */
+const FIELD = 'bills.work.GZNR'
+
+/** Opening a work bill with 100 steps, until it can be read and until it is whole; writing in it. */
 export async function measureBill() {
-  const open = await press('show.bill', 'bills.measure.0')
+  const open = await press('show.bill', FIELD)
+  const shownAt = performance.now()
+  await until(() => find('bills.measure.99'))
+  const whole = open + performance.now() - shownAt
   await wait(SETTLING)
-  return { open, type: await typeInto(find('bills.work.GZNR') as HTMLInputElement) }
+  return { open, whole, type: await typeInto(find(FIELD) as HTMLInputElement) }
 }

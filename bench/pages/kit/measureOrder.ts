@@ -7,7 +7,7 @@ export const wait = (time: number) => new Promise(resolve => setTimeout(resolve,
 export const find = (testId: string) =>
   document.querySelector<HTMLElement>(`[data-testid^="${testId}"]`)
 
-async function until(isThere: () => unknown): Promise<void> {
+export async function until(isThere: () => unknown): Promise<void> {
   while (!isThere()) await nextFrame()
 }
 

@@ -1,4 +1,3 @@
-import { appTheme } from '@/app/ui/theme/appTheme'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'
 import { Button } from '@/app/ui/widgets/Button'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
@@ -16,22 +15,20 @@ type Props = {
 /** What the user can do next; nothing where the ticket waits for somebody else. */
 export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
   if (!next) return null
+  const isBusy = steps.running !== null
   const button = (step: TicketStep, text: string, share: number, kind?: 'secondary') => (
     <Button
       testID={`ticket.${step}`}
       kind={kind}
       text={text}
       isBusy={steps.running === step}
+      disabled={isBusy && steps.running !== step}
       onClick={() => void steps[step]()}
       style={{ flex: share }}
     />
   )
   return (
-    <BottomBar
-      height={60}
-      borderColor={appTheme.vhBorderSplit}
-      backgroundColor={appTheme.vhBgContainer}
-    >
+    <BottomBar height={60} step={next}>
       {next === 'begin' && (
         <>
           {button('ignore', localStr('lang_ticket_detail_ignore'), 1, 'secondary')}
@@ -47,6 +44,7 @@ export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
               testID="ticket.writeLog"
               icon="icon_ticket_log"
               text={localStr('lang_ticket_detail_write_log')}
+              isDisabled={isBusy}
               onPress={onWriteLog}
             />
           )}

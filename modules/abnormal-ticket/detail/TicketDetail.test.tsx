@@ -11,7 +11,10 @@ jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const JOB = {
   id: 71,
   unknown: 'kept',
-  mainItems: [{ id: 711, name: 'Hall', subItems: [{ name: 'U', valueType: 2, maxValue: 410 }] }],
+  mainItems: [
+    { id: 711, name: 'Hall', subItems: [{ name: 'U', valueType: 2, maxValue: 410 }] },
+    { id: 712, name: 'Roof', subItems: [{ name: 'I', valueType: 2 }] },
+  ],
 }
 let ticket: Record<string, unknown>
 /** By path, what the service says instead of yes. */
@@ -36,30 +39,26 @@ const sentTo = (path: string) =>
     .map(([{ body }]) => JSON.parse(String(body)))
 
 const open = async () => {
-  const ticketChanged = jest.fn()
-  renderWithStore(props => (
-    <TicketDetail {...props} ticketId="900719925474099312" ticketChanged={ticketChanged} />
-  ))
+  renderWithStore(props => <TicketDetail {...props} ticketId="900719925474099312" />)
   await screen.findByText('Round')
-  return ticketChanged
 }
 const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
 
 test('a step is taken once; a refusal says why, and changes nothing', async () => {
   Object.assign(ticket, { ticketType: 4, ticketState: 10 })
   refusals.start = 'It has been started.'
-  const ticketChanged = await open()
+  await open()
   press('ticket.start')
   press('ticket.start')
   expect(await screen.findByText('It has been started.')).toBeVisible()
   press('dialogs.button.0')
-  expect([sentTo('start').length, ticketChanged.mock.calls.length]).toEqual([1, 0])
+  expect(sentTo('start')).toHaveLength(1)
 
   refusals = {}
   ticket = { ...ticket, ticketState: 20 }
   press('ticket.start')
   expect(await screen.findByText('Add Work Log')).toBeVisible()
-  expect([sentTo('start').length, ticketChanged.mock.calls.length]).toEqual([2, 1])
+  expect(sentTo('start')).toHaveLength(2)
 })
 
 test('what is filled in outlasts a reload and a refusal, and reaches the service whole', async () => {
@@ -68,7 +67,11 @@ test('what is filled in outlasts a reload and a refusal, and reaches the service
   press('job.unfold')
   fireEvent.changeText(screen.getByLabelText('U'), '420')
 
-  ticket = { ...ticket, title: 'Evening round' }
+  // A colleague does the other part of the round meanwhile.
+  const [hall, roof] = JOB.mainItems
+  const done = { ...roof!, subItems: [{ ...roof!.subItems[0], result: '7' }] }
+  const jobFlow = { ...JOB, mainItems: [hall, done] }
+  ticket = { ...ticket, title: 'Evening round', extensionProperties: { jobFlow } }
   await act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
   await screen.findByText('Evening round')
   expect(screen.getByLabelText('U').props.value).toBe('420')
@@ -82,11 +85,25 @@ test('what is filled in outlasts a reload and a refusal, and reaches the service
   refusals = {}
   press('ticket.submit')
   await waitFor(() => expect(sentTo('submit')).toHaveLength(1))
-  const [item] = JOB.mainItems
-  const subItems = [{ ...item!.subItems[0], result: '420', exception: true }]
+  const subItems = [{ ...hall!.subItems[0], result: '420', exception: true }]
   expect(sentTo('updateTicketJobFlow').at(-1)).toMatchObject({
     ...JOB,
     ticketId: '900719925474099312',
-    mainItems: [{ ...item, subItems, exception: true }],
+    mainItems: [{ ...hall, subItems, exception: true }, { subItems: [{ result: '7' }] }],
   })
+})
+
+test('a submission whose answer got lost counts, and is not offered again', async () => {
+  Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: null } })
+  await open()
+  const answer = jest.mocked(http).getMockImplementation()!
+  jest.mocked(http).mockImplementation(async request => {
+    if (!request.url.endsWith('/ticket/submit')) return answer(request)
+    ticket = { ...ticket, ticketState: 30 }
+    throw new Error('Network request failed')
+  })
+  press('ticket.submit')
+  expect(await screen.findByText('Submitted Successfully')).toBeVisible()
+  expect(screen.queryByTestId('ticket.submit')).toBeNull()
+  expect(sentTo('submit')).toHaveLength(1)
 })

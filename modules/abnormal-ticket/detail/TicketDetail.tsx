@@ -7,24 +7,16 @@ import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { TicketPage } from './TicketPage'
 import { useTicket } from './useTicket'
 
-export type TicketDetailInputs = {
-  readonly ticketId: string
-  /** Something has changed that other screens show, too. */
-  readonly ticketChanged?: () => void
-}
+export type TicketDetailInputs = { readonly ticketId: string }
 
 /** One ticket, and the work on it, with and without a connection. */
-export function TicketDetail({
-  ticketId,
-  ticketChanged,
-  ...screen
-}: SceneProps & TicketDetailInputs) {
+export function TicketDetail({ ticketId, ...screen }: SceneProps & TicketDetailInputs) {
   const shown = useTicket(ticketId)
   const { ticket, status, failure, reload } = shown
   return (
     <PicturesContext value={media.pictures}>
       {ticket ? (
-        <TicketPage {...screen} ticket={ticket} shown={shown} onChanged={() => ticketChanged?.()} />
+        <TicketPage {...screen} ticket={ticket} shown={shown} />
       ) : (
         <Screen {...screen} title={localStr('lang_ticket_detail')}>
           <NoContent status={status} failureText={failure} onRetry={() => void reload()} />

@@ -1,5 +1,6 @@
-import { ScrollView } from 'react-native'
 import { sameId } from '@/app/core/common/id'
+import { localStr as appStr } from '@/app/core/texts/localization'
+import { openSignature } from '@/app/media/signature/openSignature'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
@@ -8,11 +9,10 @@ import { Card } from '@/app/ui/widgets/Card'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { FoldedText } from '@/app/ui/widgets/FoldedText'
 import { JobView } from '@/modules/abnormal-ticket/job/JobView'
-import { openSignature } from '@/modules/abnormal-ticket/job/openSignature'
 import { SignatureCard } from '@/modules/abnormal-ticket/job/SignatureCard'
 import { signTicket } from '@/modules/abnormal-ticket/job/signTicket'
 import { useJob } from '@/modules/abnormal-ticket/job/useJob'
-import { Banner } from '@/modules/abnormal-ticket/list/Banner'
+import { openSyncList } from '@/modules/abnormal-ticket/list/sync/openSyncList'
 import { isJobTicket } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { abnormalPrivilege } from '@/modules/abnormal-ticket/service/abnormalPrivilege'
@@ -24,6 +24,7 @@ import { isOpen, nextStep, rejectionOf } from '@/modules/ticket-kit/detail/ticke
 import { useMenu } from '@/modules/ticket-kit/dialogs/useMenu'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import { useEdges } from '@/platform/edges'
+import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { Attachments } from './Attachments'
 import { TicketButtons } from './TicketButtons'
@@ -32,18 +33,18 @@ import { TicketLogs } from './TicketLogs'
 import type { ShownTicket } from './useTicket'
 import { useTicketMenus } from './useTicketMenus'
 import { useTicketSteps } from './useTicketSteps'
+import { WaitingWork } from './WaitingWork'
 
 type Props = SceneProps & {
   readonly ticket: AbnormalTicket
   readonly shown: ShownTicket
-  readonly onChanged: () => void
 }
 
 const { CodeMap, hasAuth } = abnormalPrivilege
 const MARGIN = 16
 
 /** A ticket that has loaded. */
-export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
+export function TicketPage({ ticket, shown, ...screen }: Props) {
   const { navigation } = screen
   const { status, failure, reload, renew, isOffline } = shown
   const { ticketState, extensionProperties } = ticket
@@ -55,22 +56,23 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
   const mayManage = hasAuth(CodeMap.OMTicketFull)
 
   const [menu, openMenu] = useMenu()
-  const job = useJob(shown)
-  const steps = useTicketSteps(ticket, job, change => {
-    renew(change)
-    onChanged()
-  })
-  const menus = useTicketMenus({ ticket, renew, onChanged, openMenu })
-  const leave = useLeaveQuestion(job.isChanged)
+  const job = useJob(ticket, renew)
+  const steps = useTicketSteps(ticket, job, renew)
+  const menus = useTicketMenus({ ticket, renew, openMenu })
+  const leave = useLeaveQuestion(job.isChanged, job.giveUp)
   const refresh = () => void reload()
   const { bottom } = useEdges()
 
   const sign = () =>
     openSignature(navigation, {
+      hint: appStr('app_sign_inspection'),
       async save(picture) {
         const signInfo = await signTicket(ticket, picture)
-        if (signInfo)
-          renew(now => ({ ...now, extensionProperties: { ...now.extensionProperties, signInfo } }))
+        renew(now =>
+          signInfo
+            ? { ...now, extensionProperties: { ...now.extensionProperties, signInfo } }
+            : now,
+        )
         return signInfo !== undefined
       },
     })
@@ -95,18 +97,17 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
       ]}
     >
       {isOffline && (
-        <Banner
+        <WaitingWork
           testID="ticket.offline"
-          icon="icon_info"
-          text={localStr('app_sent_later')}
-          color={appTheme.vhYellow}
+          sync="ticketSync"
+          onShowSync={() => openSyncList(navigation)}
         />
       )}
       {status === 'failed' && <FailureNotice text={failure} onRetry={refresh} />}
-      <ScrollView
+      <KeyboardScrollView
         testID="ticket.page"
+        alwaysBounceVertical
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         refreshControl={
           <PullRefresh
             refreshing={status === 'loading'}
@@ -129,7 +130,8 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
           <JobView
             shown={job}
             state={ticketState}
-            canEdit={mayExecute && isOpen(ticketState)}
+            canEdit={mayExecute && isOpen(ticketState) && job.isReady}
+            isLocked={steps.running === 'submit'}
             onStart={() => void steps.start()}
           />
         )}
@@ -141,7 +143,7 @@ export function TicketPage({ ticket, shown, onChanged, ...screen }: Props) {
           />
         )}
         <TicketIds ticket={ticket} />
-      </ScrollView>
+      </KeyboardScrollView>
       <TicketButtons next={next} isJob={isJob} steps={steps} onWriteLog={menus.writeLog} />
       {menu}
     </Screen>

@@ -14,7 +14,8 @@ type LogInputs = {
   readonly ticketId: string
   /** Absent for a new one. */
   readonly log?: AbnormalTicketLog
-  readonly onSaved: () => void
+  /** The log was saved, or refused. */
+  readonly onAnswered: () => void
 }
 
 /** The connection can come and go while a log is written: each picture takes the road of its moment. */
@@ -35,11 +36,12 @@ export const openLogEditor = (navigation: Navigation, inputs: LogInputs): void =
   openNoteEditor(navigation, 'ticket_log_edit', {
     title: localStr(inputs.log ? 'lang_ticket_detail_edit_log' : 'lang_ticket_detail_add_log'),
     note: { content: inputs.log?.content ?? '', pictures: inputs.log?.pictures ?? [] },
+    draftName: `log ${inputs.ticketId} ${inputs.log?.id ?? ''}`,
     media,
     store,
     async save(note) {
       const isSaved = await succeeds(save(inputs, note))
-      if (isSaved) inputs.onSaved()
+      inputs.onAnswered()
       return isSaved
     },
   })

@@ -1,7 +1,9 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
@@ -29,6 +31,12 @@ export function useTicket(ticketId: string) {
     return () => stops.forEach(stop => stop())
   }, [isOffline, ticketId, reload])
 
+  // After a login over this page, what failed without a session is asked for again.
+  const tryAgain = useEffectEvent(() => {
+    if (status === 'failed') void reload()
+  })
+  useEffect(() => session.subscribe(() => tryAgain()), [])
+
   const [shown, setShown] = useState({ loaded, ticket: loaded?.ticket })
   if (shown.loaded !== loaded) setShown({ loaded, ticket: loaded?.ticket })
 
@@ -38,10 +46,14 @@ export function useTicket(ticketId: string) {
     status,
     failure: (error as ApiResult | undefined)?.msg,
     reload,
-    /** Shows at once what has been taken of the user's work, and then loads the ticket anew. */
+    /**
+     * Shows at once what has been taken of the user's work, and then loads the ticket anew; also after a
+     * refusal, which comes when others were faster. Lists hear of it.
+     */
     renew(change: TicketChange = ticket => ticket): void {
       setShown(now => ({ ...now, ticket: now.ticket && change(now.ticket) }))
       void reload()
+      emitAppEvent('dataChanged')
     },
   }
 }

@@ -1,9 +1,11 @@
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import { useScene } from '@/app/ui/scene/scene'
 import { TYPE } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
+import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
@@ -12,48 +14,49 @@ import { planRows } from '@/modules/ticket-kit/editors/planRows'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import type { TicketEdit } from '@/modules/ticket-kit/service/ticketCalls'
 import { openLogEditor } from './openLogEditor'
+import { showsEdit } from './showsEdit'
 import type { ShownTicket, TicketChange } from './useTicket'
 
 type Inputs = {
   readonly ticket: AbnormalTicket
   readonly renew: ShownTicket['renew']
-  /** Other screens show the ticket, too. */
-  readonly onChanged: () => void
   readonly openMenu: (rows: readonly MenuRow[]) => void
 }
 
 /** What can be changed of a ticket and its logs. */
-export function useTicketMenus({ ticket, renew, onChanged, openMenu }: Inputs) {
+export function useTicketMenus({ ticket, renew, openMenu }: Inputs) {
   const { navigation, showSpinner, hideHud } = useScene()
   const { id } = ticket
 
-  async function change(call: Promise<ApiResult>, news: TicketChange) {
+  async function change(call: Promise<ApiResult>, news: TicketChange): Promise<void> {
     showSpinner()
     const isDone = await succeeds(call)
     hideHud()
-    if (isDone) renew(news)
-    return isDone
+    renew(isDone ? news : undefined)
   }
-  const edit = async (fields: TicketEdit) => {
-    const isDone = await change(ticketService.edit(id, fields), now => ({ ...now, ...fields }))
-    if (isDone) onChanged()
-  }
+  const edit = (fields: TicketEdit) =>
+    change(
+      sureChange(
+        id,
+        'edit',
+        () => ticketService.edit(id, fields),
+        now => showsEdit(now, fields),
+      ),
+      now => ({ ...now, ...fields }),
+    )
 
   const changeAll = () =>
     openTicketForm(navigation, {
       ticket,
-      onSaved() {
-        renew()
-        onChanged()
-      },
+      onSaved: () => renew(),
       onDeleted() {
         navigation.pop()
-        onChanged()
+        emitAppEvent('dataChanged')
       },
     })
 
   const editLog = (log?: AbnormalTicketLog) =>
-    openLogEditor(navigation, { ticketId: id, log, onSaved: () => renew() })
+    openLogEditor(navigation, { ticketId: id, log, onAnswered: () => renew() })
   const removeLog = (log: AbnormalTicketLog) =>
     change(
       workOn(id).then(work => work.deleteLog(log)),

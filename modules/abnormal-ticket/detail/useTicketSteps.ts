@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native'
 import { useBusy } from '@/app/core/common/useBusy'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
@@ -7,9 +8,9 @@ import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'
-import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import { sayWhyNot } from '@/modules/ticket-kit/dialogs/succeeds'
 import { STATE } from '@/modules/ticket-kit/records/codes'
-import type { TicketChange } from './useTicket'
+import type { ShownTicket } from './useTicket'
 
 /** The state that each step leads to, and what the user reads then. */
 const STEPS = {
@@ -19,26 +20,40 @@ const STEPS = {
   ignore: [STATE.ignored, 'lang_status_6'],
 } as const
 const NOTICE_SECONDS = 1.5
+const LONG_NOTICE_SECONDS = 3
 
 export type TicketStep = keyof typeof STEPS | 'save'
 
-/** What leads a ticket from one state to the next. `onDone` hears of it. */
-export function useTicketSteps(
-  ticket: AbnormalTicket,
-  job: ShownJob,
-  onDone: (change: TicketChange) => void,
-) {
+const say = (text: string, seconds = NOTICE_SECONDS) => toast.showSuccess(text, undefined, seconds)
+
+/** What leads a ticket from one state to the next. */
+export function useTicketSteps(ticket: AbnormalTicket, job: ShownJob, renew: ShownTicket['renew']) {
   const { running, run } = useBusy<TicketStep>()
   const isJob = isJobTicket(ticket)
 
   async function take(step: keyof typeof STEPS): Promise<void> {
-    const isDone = await succeeds(workOn(ticket.id).then(work => work[step](ticket.id)))
-    if (!isDone) return
+    const work = await workOn(ticket.id)
+    const result = await work[step](ticket.id)
+    if (result.code !== '0') {
+      sayWhyNot(result)
+      return renew()
+    }
     const [ticketState, text] = STEPS[step]
-    onDone(now => ({ ...now, ticketState }))
-    // The other text asks for a log, which a job has not.
-    const said = isJob && step === 'start' ? 'lang_status_2' : text
-    toast.showSuccess(localStr(said), undefined, NOTICE_SECONDS)
+    renew(now => ({ ...now, ticketState }))
+    if (step === 'start') {
+      // The other text asks for a log, which a job has not.
+      say(localStr(isJob ? 'lang_status_2' : text))
+    } else if (result.isKept) say(localStr('app_sent_later'), LONG_NOTICE_SECONDS)
+    else say(localStr(text))
+  }
+
+  async function saveJob(): Promise<void> {
+    if (await job.save()) say(localStr('app_saved'))
+  }
+  async function submitJob(): Promise<void> {
+    // Nothing more can be entered until this is over.
+    Keyboard.dismiss()
+    if (!job.isChanged || (await job.save())) await take('submit')
   }
 
   return {
@@ -60,19 +75,15 @@ export function useTicketSteps(
       job.whenFilledIn(
         localStr('lang_job_save_alert_tip1'),
         localStr('lang_ticket_job_save'),
-        () => void run('save', job.save),
+        () => void run('save', saveJob),
       ),
     submit() {
-      if (isJob) {
-        const submit = async () => {
-          if (!job.isChanged || (await job.save())) await take('submit')
-        }
+      if (isJob)
         return job.whenFilledIn(
           localStr('lang_job_save_alert_tip2'),
           localStr('lang_toolbar_submit'),
-          () => void run('submit', submit),
+          () => void run('submit', submitJob),
         )
-      }
       if (ticket.ticketLogs?.length) return void run('submit', () => take('submit'))
       modalAlert.alert(localStr('lang_alert_title'), localStr('lang_ticket_submit_invalid'))
     },

@@ -18,14 +18,16 @@ type Props = {
   readonly shown: ShownJob
   readonly state?: number
   readonly canEdit: boolean
+  /** What is shown is on its way to the service. */
+  readonly isLocked: boolean
   readonly onStart: () => void
 }
 
 const NONE: ReadonlySet<number> = new Set()
 
 /** The checklist of an inspection or a maintenance. */
-export function JobView({ shown, state = 0, canEdit, onStart }: Props) {
-  const { job, isChecked, change } = shown
+export function JobView({ shown, state = 0, canEdit, isLocked, onStart }: Props) {
+  const { ticketId, job, isChecked, change } = shown
   const { navigation } = useScene()
   const [open, setOpen] = useState(NONE)
   const items = job?.mainItems ?? []
@@ -46,8 +48,10 @@ export function JobView({ shown, state = 0, canEdit, onStart }: Props) {
   }
   const editRemark = useCallback(
     (item: number, check: number, subItem: JobSubItem) =>
-      openRemark(navigation, subItem, remark => change(item, check, remark)),
-    [navigation, change],
+      openRemark(navigation, `remark ${ticketId} ${item}.${check}`, subItem, remark =>
+        change(item, check, remark),
+      ),
+    [navigation, ticketId, change],
   )
 
   if (items.length === 0) return null
@@ -63,7 +67,7 @@ export function JobView({ shown, state = 0, canEdit, onStart }: Props) {
       }
     >
       {items.map((item, place) => (
-        <View key={place} style={styles.item}>
+        <View key={place} style={[styles.item, isLocked && styles.locked]}>
           <JobItemHeader
             item={item}
             place={place}
@@ -92,6 +96,7 @@ export function JobView({ shown, state = 0, canEdit, onStart }: Props) {
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     unfold: { ...textRoles.body, color: appTheme.vhBrandNomarl },
+    locked: { pointerEvents: 'none', opacity: 0.6 },
     item: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: appTheme.vhBorderSplit },
   }),
 )

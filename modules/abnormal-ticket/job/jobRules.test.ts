@@ -1,5 +1,5 @@
 import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
-import { changeCheck, gapsOf, isCleanNumber, withExceptions } from './jobRules'
+import { gapsOf, isCleanNumber, withExceptions } from './jobRules'
 
 const meter = (result: JobSubItem['result'], minValue?: number, maxValue?: number) => ({
   ...{ name: 'U', valueType: 2, result, minValue, maxValue },
@@ -62,11 +62,4 @@ test.each([
   ['.', false],
 ])('"%s" is a clean number: %s', (text, isClean) => {
   expect(isCleanNumber(text)).toBe(isClean)
-})
-
-test('a change leaves the rest of the job as it came', () => {
-  const before = { ...job(meter('1'), meter('2')), unknown: 'kept' }
-  const after = changeCheck(before, 0, 1, { result: '3' })
-  expect(after).toEqual({ ...job(meter('1'), meter('3')), unknown: 'kept' })
-  expect(before.mainItems![0]!.subItems![1]).toEqual(meter('2'))
 })

@@ -61,21 +61,3 @@ export const withExceptions = (job: JobFlow): JobFlow => ({
   ...job,
   mainItems: job.mainItems?.map(markItem),
 })
-
-/** `item` and `check` are places in the job. */
-export const changeCheck = (
-  job: JobFlow,
-  item: number,
-  check: number,
-  news: Partial<JobSubItem>,
-): JobFlow => ({
-  ...job,
-  mainItems: job.mainItems?.map((main, place) =>
-    place !== item
-      ? main
-      : {
-          ...main,
-          subItems: main.subItems?.map((sub, at) => (at === check ? { ...sub, ...news } : sub)),
-        },
-  ),
-})

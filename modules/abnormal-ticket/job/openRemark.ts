@@ -8,12 +8,14 @@ import { forJob, ofJob } from '@/modules/ticket-kit/media/ticketPicture'
 /** Edits the remark on a check; it is saved with the job. */
 export const openRemark = (
   navigation: Navigation,
+  draftName: string,
   { comment, pictures }: JobSubItem,
   onChange: (remark: Pick<JobSubItem, 'comment' | 'pictures'>) => void,
 ): void =>
   openNoteEditor(navigation, 'ticket_job_remark', {
     title: localStr('lang_job_remark'),
     note: { content: comment ?? '', pictures: (pictures ?? []).map(ofJob) },
+    draftName,
     media,
     store: media.upload,
     async save(note) {

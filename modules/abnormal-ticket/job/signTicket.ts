@@ -3,6 +3,7 @@ import type { SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
+import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'
 import { sayWhyNot, succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 
 /** Stores the customer's signature, a JPEG as Base64 text. Without an answer, the user knows why. */
@@ -23,5 +24,11 @@ export async function signTicket(
     signUserId: userId,
     signUserName: userName,
   }
-  return (await succeeds(ticketService.sign(signature))) ? signature : undefined
+  const signing = sureChange(
+    id,
+    'sign',
+    () => ticketService.sign(signature),
+    now => now.extensionProperties?.signInfo?.signFilePath === signFilePath,
+  )
+  return (await succeeds(signing)) ? signature : undefined
 }

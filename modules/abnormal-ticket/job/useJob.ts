@@ -1,45 +1,56 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { isOpen } from '@/modules/ticket-kit/detail/ticketRules'
 import type { ShownTicket } from '@/modules/abnormal-ticket/detail/useTicket'
-import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
-import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
+import type { JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
-import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
-import { changeCheck, gapsOf, withExceptions } from './jobRules'
+import { isOpen } from '@/modules/ticket-kit/detail/ticketRules'
+import { editCheck, editsSince, withEdits, type JobEdits } from './jobEdits'
+import { gapsOf } from './jobRules'
+import { saveJob } from './saveJob'
 
-/** The job of a ticket while it is filled in. */
-export function useJob({ ticket, renew }: ShownTicket) {
-  const held = ticket?.extensionProperties?.jobFlow
-  // Stays until it is saved, however often the ticket loads meanwhile.
-  const [edited, setDraft] = useState<JobFlow | null>(null)
+const NOTHING: JobEdits = {}
+
+/** The job of a ticket while it is filled in: what the user enters lies over what is loaded. */
+export function useJob(
+  { id, ticketState, extensionProperties }: AbnormalTicket,
+  renew: ShownTicket['renew'],
+) {
+  const loaded = extensionProperties?.jobFlow
+  const { draft, isRead, keep, forget } = useKeptDraft<JobEdits>(`job ${id}`)
   // Somebody else may have handed the job in.
-  const draft = isOpen(ticket?.ticketState) ? edited : null
+  const edits = (isOpen(ticketState) && draft) || NOTHING
+  const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
   const [isChecked, setChecked] = useState(false)
-  const job = draft ?? held
 
-  const newest = useRef(held)
+  const newest = useRef(NOTHING)
   useEffect(() => {
-    newest.current = held
-  }, [held])
+    newest.current = draft ?? NOTHING
+  }, [draft])
+  const put = useCallback(
+    (next: JobEdits) => {
+      newest.current = next
+      if (Object.keys(next).length > 0) keep(next)
+      else forget()
+    },
+    [keep, forget],
+  )
 
   /** `item` and `check` are places in the job. */
-  const change = useCallback((item: number, check: number, news: Partial<JobSubItem>) => {
-    const loaded = newest.current
-    setDraft(before => {
-      const now = before ?? loaded
-      return now ? changeCheck(now, item, check, news) : null
-    })
-  }, [])
+  const change = useCallback(
+    (item: number, check: number, news: Partial<JobSubItem>) =>
+      put(editCheck(newest.current, item, check, news)),
+    [put],
+  )
 
   async function save(): Promise<boolean> {
-    if (!ticket || !job) return true
-    const jobFlow = withExceptions(job)
-    if (!(await succeeds(ticketService.saveJob(ticket.id, jobFlow)))) return false
-    // What was filled in meanwhile waits for the next save.
-    setDraft(now => (now === draft ? null : now))
-    renew(now => ({ ...now, extensionProperties: { ...now.extensionProperties, jobFlow } }))
-    return true
+    const jobFlow = await saveJob(id, edits)
+    if (jobFlow) put(editsSince(edits, newest.current))
+    renew(now =>
+      jobFlow ? { ...now, extensionProperties: { ...now.extensionProperties, jobFlow } } : now,
+    )
+    return jobFlow !== undefined
   }
 
   /** Does it when every check is filled in, or else when the user wants to all the same. */
@@ -54,7 +65,18 @@ export function useJob({ ticket, renew }: ShownTicket) {
     ])
   }
 
-  return { job, isChanged: draft !== null, isChecked, change, save, whenFilledIn }
+  return {
+    ticketId: id,
+    job,
+    /** Only then nothing that was entered earlier can be overlooked. */
+    isReady: isRead,
+    isChanged: edits !== NOTHING,
+    isChecked,
+    change,
+    save,
+    giveUp: forget,
+    whenFilledIn,
+  }
 }
 
 export type ShownJob = ReturnType<typeof useJob>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { TicketList } from '@/modules/abnormal-ticket/list/TicketList'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
@@ -26,7 +27,7 @@ beforeEach(() => {
   service.hierarchy.mockReturnValue(ok([{ id: 5, name: 'Hall 5' }]))
 })
 
-test('a day shows by state, folds, and a failed reload keeps it', async () => {
+test('a day shows by state, folds, and a reload keeps it', async () => {
   service.ticketsOf.mockReturnValueOnce(ok([ticket('1', 20), ticket('2', 10), ticket('3', 20)]))
   renderWithStore(screen => <TicketList {...screen} />)
   expect(await screen.findByText('In Progress  (2)')).toBeVisible()
@@ -40,6 +41,12 @@ test('a day shows by state, folds, and a failed reload keeps it', async () => {
   await act(async () => refreshControl.props.onRefresh())
   expect(screen.getByText('No network')).toBeVisible()
   expect(screen.getByText('Ticket 2')).toBeVisible()
+
+  // Something was sent, and the list hears of it.
+  service.ticketsOf.mockReturnValueOnce(ok([ticket('1', 20), ticket('4', 10)]))
+  emitAppEvent('dataChanged')
+  expect(await screen.findByText('Ticket 4')).toBeVisible()
+  expect(screen.queryByText('Ticket 1')).toBeNull()
 })
 
 test('the answer to a day left behind does not show', async () => {

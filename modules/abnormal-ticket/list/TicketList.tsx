@@ -1,8 +1,8 @@
-import dayjs from 'dayjs'
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useIsConnected } from '@/app/core/session/reachability'
+import { useFreshness } from '@/app/core/session/useFreshness'
 import { openSitePicker } from '@/app/tickets/create/openSitePicker'
 import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
@@ -22,8 +22,8 @@ import { openSyncList } from './sync/openSyncList'
 import { newFilter, type AbnormalTicketFilter } from './ticketFilter'
 import { TicketSections } from './TicketSections'
 import { useDownload } from './useDownload'
+import { useShownDay } from './useShownDay'
 import { useNewSession, useTicketDay } from './useTicketDay'
-import { DAY } from './week/weeks'
 import { WeekStrip } from './week/WeekStrip'
 
 const { CodeMap, hasAuth, hasCodes } = abnormalPrivilege
@@ -32,7 +32,7 @@ const READERS = [CodeMap.OMTicketExecute, CodeMap.OMTicketFull, CodeMap.OMTicket
 /** The ticket tab: the tickets of one day, with and without a network. */
 export function TicketList({ navigation }: SceneProps) {
   const { top } = useSafeAreaInsets()
-  const [day, setDay] = useState(() => dayjs().format(DAY))
+  const { day, showDay, followToday } = useShownDay()
   const [chosen, setChosen] = useState<AbnormalTicketFilter | null>(null)
   const [isChoosing, setChoosing] = useState(false)
   const leaveFilter = () => {
@@ -51,14 +51,17 @@ export function TicketList({ navigation }: SceneProps) {
   const list = useTicketDay(day, chosen)
   const { tickets, status, reload, pathOf } = list
   const refresh = useCallback(() => void reload(), [reload])
+  useFreshness(() => {
+    followToday()
+    refresh()
+  })
   const isLoading = status === 'loading'
   useNewSession(isLoading, refresh)
   const download = useDownload(day, pathOf)
 
   const openTicket = useCallback(
-    ({ id }: AbnormalTicket) =>
-      openTicketDetail(navigation, { ticketId: id, ticketChanged: refresh }),
-    [navigation, refresh],
+    ({ id }: AbnormalTicket) => openTicketDetail(navigation, { ticketId: id }),
+    [navigation],
   )
   const create = () => openSitePicker(navigation, { callback: refresh })
   const isFiltered = chosen !== null
@@ -75,7 +78,7 @@ export function TicketList({ navigation }: SceneProps) {
         ) : (
           <WeekStrip
             selectedDate={day}
-            onPressDate={setDay}
+            onPressDate={showDay}
             markedDate={list.marked}
             loadTicketCount={list.show}
           />
@@ -111,6 +114,7 @@ export function TicketList({ navigation }: SceneProps) {
         <>
           {status === 'failed' && <FailureNotice text={list.failure} onRetry={refresh} />}
           <TicketSections
+            pathOf={pathOf}
             tickets={tickets}
             refreshing={isLoading}
             onRefresh={refresh}
@@ -122,7 +126,7 @@ export function TicketList({ navigation }: SceneProps) {
       )}
       <SidePanel visible={isChoosing} onClose={() => setChoosing(false)}>
         <AbnormalTicketFilterView
-          filter={chosen ?? newFilter()}
+          filter={chosen ?? newFilter(day)}
           doFilter={filter => {
             setChosen(filter)
             setChoosing(false)
@@ -138,6 +142,6 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: appTheme.vhBgLayout },
     header: { backgroundColor: appTheme.vhBrandNomarl },
-    buttons: { position: 'absolute', right: 8, flexDirection: 'row', columnGap: 4 },
+    buttons: { position: 'absolute', right: 8, flexDirection: 'row' },
   }),
 )

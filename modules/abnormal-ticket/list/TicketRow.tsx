@@ -11,11 +11,14 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 
 type Props = {
   readonly rowData: AbnormalTicket
+  /** The names on the way to its place, if the ticket does not bring them. */
+  readonly location?: string
   readonly onRowClick: (ticket: AbnormalTicket) => void
 }
 
 /** A ticket as lists show it. */
-export const TicketRow = memo(function TicketRow({ rowData: ticket, onRowClick }: Props) {
+export const TicketRow = memo(function TicketRow(props: Props) {
+  const { rowData: ticket, location = ticket.locationInfo, onRowClick } = props
   const { vhErrorNormal, vhTextPrimary } = appTheme
   return (
     <TicketCard ticket={ticket} onPress={() => onRowClick(ticket)}>
@@ -28,7 +31,7 @@ export const TicketRow = memo(function TicketRow({ rowData: ticket, onRowClick }
       <View style={styles.footer}>
         <FontIcon type="icon_asset_location" size={12} color={vhTextPrimary} />
         <PlainText style={styles.location} numberOfLines={1}>
-          {ticket.locationInfo || '-'}
+          {location || '-'}
         </PlainText>
         <FontIcon type="icon_ticket_tag" size={12} color={vhTextPrimary} />
         <PlainText style={[styles.note, styles.type]}>{typeLabel(ticket.ticketType)}</PlainText>

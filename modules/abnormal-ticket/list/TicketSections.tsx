@@ -31,6 +31,7 @@ const SectionHeader = ({ section, isFolded, onFold }: HeaderProps) => (
 
 type Props = {
   readonly tickets: readonly AbnormalTicket[]
+  readonly pathOf: (ticket: AbnormalTicket) => string | undefined
   readonly refreshing: boolean
   readonly onRefresh: () => void
   readonly onRowClick: (ticket: AbnormalTicket) => void
@@ -39,14 +40,13 @@ type Props = {
 const NONE: ReadonlySet<number> = new Set()
 const keyOf = (ticket: AbnormalTicket) => ticket.id
 
-/** A day's tickets by their state. Every load opens the sections again. */
-export function TicketSections({ tickets, refreshing, onRefresh, onRowClick }: Props) {
-  const [fold, setFold] = useState({ of: tickets, states: NONE })
-  const folded = fold.of === tickets ? fold.states : NONE
+/** A day's tickets by their state. What is folded stays so while the same day loads again. */
+export function TicketSections(props: Props) {
+  const { tickets, pathOf, refreshing, onRefresh, onRowClick } = props
+  const [folded, setFolded] = useState(NONE)
   const toggle = (state: number) => {
-    const states = new Set(folded)
-    if (!states.delete(state)) states.add(state)
-    setFold({ of: tickets, states })
+    const others = new Set(folded)
+    setFolded(others.delete(state) ? others : others.add(state))
   }
   const sections = useMemo(() => sectionsOf(tickets), [tickets])
   const shown = useMemo(
@@ -66,7 +66,9 @@ export function TicketSections({ tickets, refreshing, onRefresh, onRowClick }: P
       stickySectionHeadersEnabled
       // A screen holds six; the others follow a moment later.
       initialNumToRender={6}
-      renderItem={({ item }) => <TicketRow rowData={item} onRowClick={onRowClick} />}
+      renderItem={({ item }) => (
+        <TicketRow rowData={item} location={pathOf(item)} onRowClick={onRowClick} />
+      )}
       renderSectionHeader={({ section }) => (
         <SectionHeader section={section} isFolded={folded.has(section.state)} onFold={toggle} />
       )}

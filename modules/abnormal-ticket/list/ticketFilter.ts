@@ -14,10 +14,11 @@ export type AbnormalTicketFilter = {
   readonly selectStatus: readonly number[]
 }
 
-export const newFilter = (): AbnormalTicketFilter => ({
+/** A month from the day that the list shows. */
+export const newFilter = (day: string): AbnormalTicketFilter => ({
   ticketName: '',
-  StartTime: dayjs().format(DAY),
-  EndTime: dayjs().add(1, 'month').format(DAY),
+  StartTime: day,
+  EndTime: dayjs(day).add(1, 'month').format(DAY),
   selectTypes: [],
   selectStatus: [],
 })

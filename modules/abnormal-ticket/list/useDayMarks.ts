@@ -76,7 +76,11 @@ export function useDayMarks(isOnline: boolean, owner: string) {
     },
     [count],
   )
+  /** After a failure, the first count is asked for again. */
+  const countAgain = useCallback(() => {
+    if (isOnline && !counted.current) void count(aroundToday())
+  }, [isOnline, count])
   const mark = useCallback((day: string) => change(days => days.add(day)), [change])
 
-  return { marked: held.subject === subject ? held.days : NONE, show, mark }
+  return { marked: held.subject === subject ? held.days : NONE, show, mark, countAgain }
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { locationFinder } from '@/app/core/common/locationPath'
 import { useAnswer } from '@/app/core/common/useAnswer'
@@ -6,7 +6,7 @@ import { useIsConnected } from '@/app/core/session/reachability'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
-import { loadDay } from '@/modules/abnormal-ticket/work/dayList'
+import { findTickets, loadDay } from '@/modules/abnormal-ticket/work/dayList'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { queryOf, type AbnormalTicketFilter } from './ticketFilter'
@@ -22,40 +22,50 @@ export function useTicketDay(day: string, filter: AbnormalTicketFilter | null) {
   const isOnline = useIsConnected()
   const { customerId, tenantId } = useSyncExternalStore(session.subscribe, session.current)
   const owner = `${tenantId} ${customerId}`
-  const { marked, show, mark } = useDayMarks(isOnline, owner)
+  const { marked, show, mark, countAgain } = useDayMarks(isOnline, owner)
 
   const ask = useCallback(async (): Promise<readonly AbnormalTicket[]> => {
-    if (filter) return dataOf(await ticketService.search(queryOf(filter, day))) ?? []
-    const tickets = dataOf(await loadDay(day)) ?? []
-    if (tickets.length > 0) mark(day)
-    return tickets
-    // Another customer, or the other state of the network, is another question.
+    const found = filter ? findTickets(queryOf(filter, day)) : loadDay(day)
+    return dataOf(await found) ?? []
+    // Another customer is another question.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [day, filter, mark, isOnline, owner])
+  }, [day, filter, owner])
   const answer = useAnswer(ask)
+  const isMarked = !filter && !!answer.data?.length
+  useEffect(() => {
+    if (isMarked) mark(day)
+  }, [isMarked, mark, day])
 
-  const askNodes = useMemo(
-    () => (isOnline ? () => loadNodes() : null),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- each customer has nodes of its own
-    [isOnline, owner],
-  )
-  const nodes = useAnswer(askNodes).data
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- each customer has nodes of its own
+  const askNodes = useCallback(() => loadNodes(), [owner])
+  const nodes = useAnswer(askNodes)
   const pathOf = useMemo(() => {
-    const namesOf = locationFinder(nodes ?? [])
+    const namesOf = locationFinder(nodes.data ?? [])
     return (ticket: AbnormalTicket) => namesOf(ticket.objectId).join('/') || ticket.locationInfo
-  }, [nodes])
-  const tickets = useMemo(
-    () => answer.data?.map(ticket => ({ ...ticket, locationInfo: pathOf(ticket) })),
-    [answer.data, pathOf],
-  )
+  }, [nodes.data])
+
+  const { reload: reloadList } = answer
+  const { status: nodeStatus, reload: reloadNodes } = nodes
+  const reload = useCallback(() => {
+    // What has failed before is asked for again with the list.
+    if (nodeStatus === 'failed') void reloadNodes()
+    countAgain()
+    return reloadList()
+  }, [nodeStatus, reloadNodes, countAgain, reloadList])
+
+  // Without a connection, only the tickets that this phone holds can be opened.
+  const leaveNetwork = useEffectEvent(() => void reloadList())
+  useEffect(() => {
+    if (!isOnline) leaveNetwork()
+  }, [isOnline])
 
   const failure = answer.error as ApiResult | undefined
   return {
-    tickets,
+    tickets: answer.data,
     status: answer.status,
     failure: failure?.msg,
     isRefused: !filter && NO_ACCESS.includes(failure?.code),
-    reload: answer.reload,
+    reload,
     pathOf,
     marked,
     show,

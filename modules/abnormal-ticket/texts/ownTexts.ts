@@ -47,6 +47,15 @@ export const ownTexts = {
     en: 'Your work is kept on this phone, and sent when there is a connection.',
     zh: '您的操作会保存在本机，联网后自动上传。',
   },
+  app_give_up_work: {
+    en: 'Delete all changes of this ticket that were not taken?',
+    zh: '删除该工单所有未同步的更改吗？',
+  },
+  app_only_online: {
+    en: 'Inspections and maintenance that need a connection: {0}',
+    zh: '需联网执行的巡检、保养工单：{0}个',
+  },
+  app_saved: { en: 'Saved', zh: '已保存' },
   app_download_day: { en: 'Download this day', zh: '下载当天工单' },
   app_create_ticket: { en: 'Create a ticket', zh: '创建工单' },
   app_has_tickets: { en: 'has tickets', zh: '有工单' },
@@ -83,12 +92,4 @@ export const ownTexts = {
   lang_job_row_done: { en: 'Complete', zh: '完成' },
   lang_job_row_no_check: { en: 'Unchecked', zh: '未检' },
   lang_job_row_please_input: { en: 'Please input', zh: '请输入' },
-  lang_sign_title: { en: 'Signature', zh: '客户签名' },
-  lang_sign_tip: {
-    en: "Today's inspection has been completed. Please sign to accept.",
-    zh: '今日巡检任务已经完成，请签名验收:',
-  },
-  lang_sign_tip2: { en: 'Horizontal handwritten signature', zh: '正楷手写横向签名' },
-  lang_sign_reset: { en: 'Rewrite', zh: '重写' },
-  lang_sign_ok: { en: 'Confirm', zh: '确认' },
 }

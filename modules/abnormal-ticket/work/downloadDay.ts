@@ -30,18 +30,19 @@ const filesOf = ({ extensionProperties, ticketLogs }: AbnormalTicket): string[] 
 export async function downloadDay(
   day: string,
   locationOf: (ticket: AbnormalTicket) => string | undefined,
-): Promise<ApiResult> {
+): Promise<ApiResult<{ readonly leftOut: number }>> {
   const began = storeEpoch()
   try {
     if ((await freeSpace()) < NEEDED) return failure('lang_offline_disk_not_enough')
     const { data, ...result } = await ticketService.download(day)
     if (result.code !== '0') return result
-    const tickets = (data ?? [])
+    const all = data ?? []
+    const tickets = all
       .filter(ticket => !isJobTicket(ticket))
       .map(ticket => ({ ...ticket, locationInfo: locationOf(ticket) }))
     await media.download(tickets.flatMap(filesOf))
     await ticketCacheAsync.cacheDownloadTickets(day, tickets, began)
-    return result
+    return { ...result, data: { leftOut: all.length - tickets.length } }
   } catch (error) {
     console.warn('A day was not downloaded.', day, error)
     return failure('lang_offline_download_ticket_error')

@@ -12,7 +12,7 @@ import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { kept } from './kept'
-import type { LogDraft, TicketWork } from './ticketWork'
+import type { LogDraft, TicketWork, WorkResult } from './ticketWork'
 
 let lastLogId = 0
 
@@ -46,10 +46,11 @@ async function load(ticketId: string): Promise<ApiResult<AbnormalTicket>> {
  * it goes there by itself.
  */
 export function createOfflineWork(send: () => void, sentOn?: SentOn): TicketWork {
-  const keep = async (write: Promise<void>): Promise<ApiResult> => {
+  const keep = async (write: Promise<void>): Promise<WorkResult> => {
     const result = await kept(write)
-    if (result.code === '0') send()
-    return result
+    const isKept = result.code === '0'
+    if (isKept) send()
+    return { ...result, isKept }
   }
   const changeState = (ticketId: string, state: number) =>
     keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state, sentOn))

@@ -1,17 +1,38 @@
 import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
 import { ABNORMAL_TICKET } from '@/app/tickets/data/offline/recordForms'
 import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import { keepShown, settleSent } from '@/app/tickets/data/offline/upload/uploadQueue'
+import { hasReached } from '@/app/tickets/data/offline/upload/remainingWork'
+import { keepRefused, keepShown, settleSent } from '@/app/tickets/data/offline/upload/uploadQueue'
 import { isJobTicket } from '@/modules/abnormal-ticket/records/codes'
+import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import type { createSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { kept } from './kept'
 import { createOfflineWork } from './offlineWork'
-import type { TicketWork } from './ticketWork'
+import { sureChange } from './sureChange'
+import type { TicketWork, WorkResult } from './ticketWork'
+
+/** How long a screen waits for the service when this phone has the work already (ms). */
+const PATIENCE = 5000
+
+const withPatience = (asked: Promise<ApiResult>): Promise<ApiResult | undefined> =>
+  new Promise(resolve => {
+    const timer = setTimeout(resolve, PATIENCE)
+    void asked.then(resolve).then(() => clearTimeout(timer))
+  })
 
 /** The service may have taken the work all the same. */
 const isUnanswered = ({ code }: ApiResult) => typeof code === 'number' && (code < 0 || code >= 500)
+
+/** The state that each step leads to. */
+const STEPS = {
+  start: STATE.inProgress,
+  submit: STATE.submitted,
+  approve: STATE.completed,
+  ignore: STATE.ignored,
+} as const
 
 /**
  * What is done here goes to the service at once. This phone keeps it before: its copy of the ticket has
@@ -21,27 +42,46 @@ export function createOnlineWork(
   offline: TicketWork,
   { start, noteDeparture }: ReturnType<typeof createSync>,
 ): TicketWork {
+  /** `askSurely` is for a ticket that this phone does not hold. */
   async function send(
     ticketId: string,
     ask: () => Promise<ApiResult>,
-    keep: (work: TicketWork) => Promise<ApiResult>,
-  ): Promise<ApiResult> {
+    keep: (work: TicketWork) => Promise<WorkResult>,
+    askSurely = ask,
+  ): Promise<WorkResult> {
     const upload = { form: ABNORMAL_TICKET, ticketId, began: storeEpoch() }
     const { data: ticket } = await kept(ticketCacheAsync.getTicketFromCache(ticketId))
-    if (!ticket) return ask()
+    if (!ticket) return askSurely()
     const noteArrival = noteDeparture(ticketId)
     const keptResult = await keep(createOfflineWork(() => {}, ticket))
-    const result = await ask()
-    const isAnswered = !isUnanswered(result)
-    noteArrival(isAnswered)
-    if (isAnswered) await kept(settleSent(upload, result.code === '0', ticket))
-    void start()
-    return isAnswered ? result : keptResult
+
+    async function settle(result: ApiResult, isLate = false): Promise<WorkResult> {
+      const isAnswered = !isUnanswered(result)
+      const isTaken = result.code === '0'
+      if (isAnswered)
+        await kept(isLate && !isTaken ? keepRefused(upload) : settleSent(upload, isTaken, ticket!))
+      // Only now: until the work is marked as taken, a sync would send it again.
+      noteArrival(isAnswered)
+      void start()
+      return isAnswered ? result : keptResult
+    }
+
+    const asked = ask()
+    const result = await (keptResult.code === '0' ? withPatience(asked) : asked)
+    if (result) return settle(result)
+    void asked.then(late => settle(late, true))
+    return keptResult
   }
 
-  const step = (name: 'start' | 'submit' | 'approve' | 'ignore') => (id: string) => {
+  const step = (name: keyof typeof STEPS) => (id: string) => {
     const ask = () => ticketService[name](id)
-    return send(id, ask, work => work[name](id))
+    const isDone = ({ ticketState }: AbnormalTicket) => hasReached(STEPS[name], ticketState)
+    return send(
+      id,
+      ask,
+      work => work[name](id),
+      () => sureChange(id, name, ask, isDone),
+    )
   }
 
   return {
@@ -56,7 +96,8 @@ export function createOnlineWork(
       const { data: ticket } = result
       if (ticket && !isJobTicket(ticket)) {
         const upload = { form: ABNORMAL_TICKET, ticketId, began }
-        await kept(keepShown(upload, ticket))
+        // Nobody waits for it: what is done with the ticket comes behind it in the store.
+        void kept(keepShown(upload, ticket))
       }
       return result
     },

@@ -2,6 +2,7 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { testReply } from '@/app/core/net/testReply'
 import { startReachability } from '@/app/core/session/reachability'
 import { claimOfflineWork } from '@/app/tickets/data/offline/offlineWork'
+import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { TYPE } from '@/modules/abnormal-ticket/records/codes'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { STATE } from '@/modules/ticket-kit/records/codes'
@@ -24,7 +25,7 @@ const answers: Record<string, unknown> = {}
 let connect = (_isConnected: boolean) => {}
 beforeAll(() => {
   jest.mocked(http).mockImplementation(async ({ url }) => {
-    const data = answers[url.split('/rest/')[1]!]
+    const data = await answers[url.split('/rest/')[1]!]
     if (data === undefined) throw new Error('Network request failed')
     return testReply(
       data instanceof Error ? { code: '10020', msg: data.message } : { code: '0', data },
@@ -78,10 +79,56 @@ test('what is done online shows without a network, also when its answer was lost
   const draft = { ticketId: '7', content: 'Dry', pictures: [] }
   expect(await online.saveLog(draft)).toMatchObject({ code: '0' })
 
+  answers['ticket/ticketList'] = [ticket]
+  expect((await loadDay(DAY)).data).toMatchObject([{ ticketState: STATE.inProgress }])
+
   connect(false)
   const held = await (await workOn('7')).load('7')
   expect(held.data).toMatchObject({
     ticketState: STATE.inProgress,
     ticketLogs: [{ content: 'Dry' }],
   })
+})
+
+test('what the phone has already waits for no slow network, and outlasts a late refusal', async () => {
+  answers['ticket/detail'] = { ...ticket, id: '9', ticketState: STATE.inProgress }
+  const online = await workOn('9')
+  await online.load('9')
+  let refuse = () => {}
+  answers['ticket/addLog'] = new Promise(resolve => {
+    refuse = () => resolve(new Error('Too long.'))
+  })
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  const saving = online.saveLog({ ticketId: '9', content: 'Wet', pictures: [] })
+  await jest.advanceTimersByTimeAsync(5000)
+  jest.useRealTimers()
+  expect(await saving).toMatchObject({ code: '0', isKept: true })
+
+  refuse()
+  await new Promise(setImmediate)
+  const held = await (await workOn('9')).load('9')
+  expect(held.data).toMatchObject({ ticketLogs: [{ content: 'Wet' }] })
+})
+
+test('who gives up the work on a ticket keeps the ticket as the service has it', async () => {
+  const record = { ...ticket, id: '10', ticketState: STATE.inProgress }
+  answers['ticket/detail'] = record
+  await (await workOn('10')).load('10')
+  connect(false)
+  await (await workOn('10')).submit('10')
+  connect(true)
+  answers['ticket/detail'] = { ...record, title: 'Newer' }
+  await ticketSync.giveUp('10')
+  connect(false)
+  const held = await (await workOn('10')).load('10')
+  expect(held.data).toMatchObject({ title: 'Newer', ticketState: STATE.inProgress })
+})
+
+test('what one customer left unsent is not told under the next', async () => {
+  await download()
+  await (await workOn('7')).submit('7')
+  await ticketSync.start()
+  expect(ticketSync.state.get().tasks.size).toBeGreaterThan(0)
+  await claimOfflineWork({ userId: 7, customerId: 4 })
+  expect(ticketSync.state.get().tasks.size).toBe(0)
 })

@@ -16,6 +16,9 @@ export type LogDraft = {
   readonly pictures: readonly TicketPicture[]
 }
 
+/** `isKept`: this phone has the work, and nobody knows yet whether the service has it. */
+export type WorkResult = ApiResult & { readonly isKept?: boolean }
+
 /**
  * What a screen does with a ticket: the same calls with and without a connection. Each comes to a
  * result, of which the code "0" is success, and `msg` says why not; none rejects.
@@ -24,13 +27,13 @@ export type TicketWork = {
   /** What is done stays on this phone until the service can take it. */
   readonly isOffline: boolean
   readonly load: (ticketId: string) => Promise<ApiResult<AbnormalTicket>>
-  readonly start: (ticketId: string) => Promise<ApiResult>
-  readonly submit: (ticketId: string) => Promise<ApiResult>
-  readonly approve: (ticketId: string) => Promise<ApiResult>
-  readonly ignore: (ticketId: string) => Promise<ApiResult>
+  readonly start: (ticketId: string) => Promise<WorkResult>
+  readonly submit: (ticketId: string) => Promise<WorkResult>
+  readonly approve: (ticketId: string) => Promise<WorkResult>
+  readonly ignore: (ticketId: string) => Promise<WorkResult>
   /** With a connection, the pictures have to be uploaded before. */
-  readonly saveLog: (draft: LogDraft) => Promise<ApiResult>
-  readonly deleteLog: (log: AbnormalTicketLog) => Promise<ApiResult>
+  readonly saveLog: (draft: LogDraft) => Promise<WorkResult>
+  readonly deleteLog: (log: AbnormalTicketLog) => Promise<WorkResult>
 }
 
 /**

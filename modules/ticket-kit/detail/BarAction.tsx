@@ -7,16 +7,18 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 type Props = {
   readonly icon: IconName
   readonly text: string
+  readonly isDisabled?: boolean
   readonly onPress: () => void
   readonly testID: string
 }
 
 /** What can be done again and again, beside the button that ends the work. */
-export const BarAction = ({ icon, text, onPress, testID }: Props) => (
+export const BarAction = ({ icon, text, isDisabled, onPress, testID }: Props) => (
   <Pressable
     testID={testID}
     role="button"
-    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    disabled={isDisabled}
+    style={({ pressed }) => [styles.action, (pressed || isDisabled) && styles.faint]}
     onPress={onPress}
   >
     <FontIcon type={icon} size={20} color={appTheme.vhTextPrimary} />
@@ -29,7 +31,7 @@ export const BarAction = ({ icon, text, onPress, testID }: Props) => (
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     action: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-    pressed: { opacity: 0.5 },
+    faint: { opacity: 0.5 },
     text: { ...textRoles.note, textAlign: 'center', color: appTheme.vhTextPrimary },
   }),
 )

@@ -3,6 +3,8 @@ import type { Id } from '@/app/core/common/id'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
@@ -45,6 +47,9 @@ export function ExecutorEditor(props: SceneProps & ExecutorInputs) {
       return others.delete(id) ? others : others.add(id)
     })
   }, [])
+  const handOver = useHandOver()
+  const isSame = chosen.size === executors.length && executors.every(one => chosen.has(keyOf(one)))
+  const leave = useLeaveQuestion(!isSame)
   const next = candidates.filter(candidate => chosen.has(keyOf(candidate)))
 
   return (
@@ -52,15 +57,13 @@ export function ExecutorEditor(props: SceneProps & ExecutorInputs) {
       navigation={navigation}
       route={route}
       title={localStr('lang_ticket_detail_change_executors')}
+      onBack={leave}
       actions={[
         {
           label: localStr('lang_toolbar_ok'),
           isDisabled: next.length === 0,
           testID: 'executors.done',
-          onPress() {
-            onChange(next)
-            navigation.pop()
-          },
+          onPress: handOver(() => onChange(next)),
         },
       ]}
     >

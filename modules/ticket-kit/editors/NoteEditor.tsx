@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -11,7 +12,7 @@ import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { PictureEditor } from '@/modules/ticket-kit/media/PictureEditor'
 import type { StorePicture, TicketMedia } from '@/modules/ticket-kit/media/ticketMedia'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
-import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
+import { usePictureList, type PictureList } from '@/modules/ticket-kit/media/usePictureList'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import { useRoomBelow } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
@@ -24,6 +25,8 @@ export type Note = {
 export type NoteInputs = {
   readonly title: string
   readonly note: Note
+  /** The phone keeps under it what is not saved yet: the camera may cost the app its place in memory. */
+  readonly draftName: string
   readonly media: TicketMedia
   /** Where a picture goes as soon as it is added. */
   readonly store: StorePicture
@@ -36,30 +39,60 @@ const isSame = (one: Note, other: Note): boolean =>
   one.pictures.length === other.pictures.length &&
   one.pictures.every((picture, index) => picture === other.pictures[index])
 
+/** What lies on this phone or at the service to stay. */
+const storedPictures = ({ entries }: PictureList): readonly TicketPicture[] =>
+  entries
+    .filter(({ status }) => status === 'ready')
+    .map(({ picture }) => (picture.key ? { ...picture, uri: undefined } : picture))
+
 /** A text with pictures: the log of a ticket, or the remark on an item of its job. */
-export function NoteEditor({
-  title,
-  note,
-  media,
-  store,
-  save,
-  ...screen
-}: SceneProps & NoteInputs) {
-  const [content, setContent] = useState(note.content)
-  const list = usePictureList(note.pictures, store)
-  const leave = useLeaveQuestion(!isSame(note, { content, pictures: list.pictures }))
+export function NoteEditor(props: SceneProps & NoteInputs) {
+  const { navigation, route, title, draftName, note } = props
+  const { draft, isRead, ...kept } = useKeptDraft<Note>(draftName)
+  const [isOpen, setOpen] = useState(false)
+  // From here on, the form itself knows best what has been entered.
+  if (isRead && !isOpen) setOpen(true)
+  if (!isOpen) return <Screen {...{ navigation, route, title }} />
+  return <NoteForm {...props} {...kept} start={draft ?? note} />
+}
+
+type FormProps = SceneProps &
+  NoteInputs & {
+    readonly start: Note
+    readonly keep: (note: Note) => void
+    readonly forget: () => void
+  }
+
+function NoteForm(props: FormProps) {
+  const { navigation, route, title, note, start, media, store, save, keep, forget } = props
+  const [content, setContent] = useState(start.content)
+  const list = usePictureList(start.pictures, store)
+  const isChanged = !isSame(note, { content, pictures: list.pictures })
+  const leave = useLeaveQuestion(isChanged, forget)
   const saveAndClose = useSaveAndClose()
+
+  const keepNote = useEffectEvent(() => {
+    if (isChanged) keep({ content, pictures: storedPictures(list) })
+    else forget()
+  })
+  useEffect(() => keepNote(), [content, list.entries])
+
+  const submit = () =>
+    saveAndClose(async () => {
+      const isSaved = await save({ content, pictures: list.pictures })
+      if (isSaved) forget()
+      return isSaved
+    })
   const room = useRoomBelow()
   return (
     <PicturesContext value={media.pictures}>
       <Screen
-        {...screen}
-        title={title}
+        {...{ navigation, route, title }}
         onBack={leave}
         actions={[
           {
             label: localStr('lang_toolbar_submit'),
-            onPress: () => void saveAndClose(() => save({ content, pictures: list.pictures })),
+            onPress: () => void submit(),
             isDisabled: content.trim() === '' || !list.isComplete,
             testID: 'note.save',
           },

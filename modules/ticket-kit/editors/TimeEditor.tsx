@@ -4,6 +4,8 @@ import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { DateRow } from '@/app/ui/form/DateRow'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
@@ -22,10 +24,14 @@ const onDay = (date: Date, before?: string): string =>
 /** Changes the days of a ticket. Its owner saves them. */
 export function TimeEditor(props: SceneProps & TimeInputs) {
   const { navigation, route, canEditStart, onChange } = props
-  const [period, setPeriod] = useState<Period>({
+  const [before] = useState<Period>({
     startTime: timeText(props.startTime) || undefined,
     endTime: timeText(props.endTime) || undefined,
   })
+  const [period, setPeriod] = useState(before)
+  const handOver = useHandOver()
+  const isSame = period.startTime === before.startTime && period.endTime === before.endTime
+  const leave = useLeaveQuestion(!isSame)
 
   const change = (end: keyof Period) => (date: Date) => {
     const next = { ...period, [end]: onDay(date, period[end]) }
@@ -48,14 +54,12 @@ export function TimeEditor(props: SceneProps & TimeInputs) {
       navigation={navigation}
       route={route}
       title={localStr('lang_ticket_detail_change_time')}
+      onBack={leave}
       actions={[
         {
           label: localStr('lang_toolbar_ok'),
           testID: 'time.done',
-          onPress() {
-            onChange(period)
-            navigation.pop()
-          },
+          onPress: handOver(() => onChange(period)),
         },
       ]}
     >

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
@@ -27,21 +27,21 @@ function lookOf(tone: Tone): Look {
 export function Badge({ text, tone }: { readonly text: string; readonly tone: Tone }) {
   const [borderColor, backgroundColor, color] = lookOf(tone)
   return (
-    <PlainText style={[styles.badge, { borderColor, backgroundColor, color }]} numberOfLines={1}>
-      {text}
-    </PlainText>
+    <View style={[styles.badge, { borderColor, backgroundColor }]}>
+      <PlainText style={[styles.text, { color }]} numberOfLines={1}>
+        {text}
+      </PlainText>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   badge: {
     flexShrink: 0,
-    overflow: 'hidden',
     paddingHorizontal: 4,
     paddingVertical: 2,
     borderWidth: 1,
     borderRadius: 4,
-    fontSize: 12,
-    lineHeight: 16,
   },
+  text: { fontSize: 12, lineHeight: 16 },
 })

@@ -7,7 +7,7 @@ import { storedAddress } from '@/app/media/cache/storedAddress'
 import { createTurns } from '@/app/media/cache/turns'
 import type { ModuleSession } from '@/modules/ticket-kit/service/moduleSession'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
-import { fileExists, pathIn } from '@/platform/files'
+import { copyFile, fileExists, pathIn } from '@/platform/files'
 import { keepPicture } from '@/platform/keepPicture'
 import { readPicture } from '@/platform/pictureContent'
 import type { TicketPicture } from './ticketPicture'
@@ -66,6 +66,8 @@ export function createTicketMedia({ session, upload }: Options): TicketMedia {
     if (content === null) return 'gone'
     const { code, data } = await upload(content, picture.name ?? '')
     if (code !== '0' || !data?.key) return 'failed'
+    // Its key leads to it without a connection, too.
+    await copyFile(picture.uri!, pathIn('media', data.key)).catch(() => {})
     const uploadTime = dayjs().format('YYYY-MM-DD HH:mm:ss')
     return { ...picture, key: data.key, uploadUser: session.current().userName, uploadTime }
   }

@@ -1,3 +1,4 @@
+import { isRecord } from '@/app/core/common/json'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { sureWrite } from '@/app/core/net/sureWrite'
 import type { ApiResult } from './restClient'
@@ -13,6 +14,8 @@ type Write<T> = {
 /** No answer at all, or a gateway that gave up: the request may have reached the service. */
 const UNANSWERED: readonly unknown[] = [-1, 502, 504]
 
+const isResult = (value: unknown): value is ApiResult<never> => isRecord(value) && 'code' in value
+
 /** `sureWrite` for the calls of a ticket module, which are answered with a result and never reject. */
 export async function sureResult<T>({ key, send, find }: Write<T>): Promise<ApiResult<T>> {
   let last: ApiResult<T> | undefined
@@ -25,11 +28,15 @@ export async function sureResult<T>({ key, send, find }: Write<T>): Promise<ApiR
         return last
       },
       async find() {
-        const data = await find()
+        const data = await find().catch(failure => {
+          const isUnanswered = isResult(failure) && UNANSWERED.includes(failure.code)
+          throw isUnanswered ? new Error('A look at a change got no answer.') : failure
+        })
         return data === undefined ? undefined : { code: '0', data }
       },
     })
   } catch (error) {
+    if (isResult(error)) return error
     // What the look has left open is said in other words than what was not done for sure.
     return error instanceof Error && last ? last : { code: -1, msg: reasonOf(error) }
   }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { DateRange } from '@/app/ui/form/DateRange'
@@ -18,9 +18,13 @@ type Props = {
   readonly doReset: () => void
 }
 
+const NARROW = 360
+
 /** The form of the list's filter; nothing applies before it is confirmed. */
 export function AbnormalTicketFilterView({ filter, doFilter, doReset }: Props) {
   const [form, setForm] = useState(filter)
+  // Three of the longer English words do not fit beside each other there.
+  const columns = useWindowDimensions().width < NARROW ? 2 : 3
   const change = (values: Partial<AbnormalTicketFilter>) => setForm({ ...form, ...values })
 
   const confirm = () => {
@@ -64,6 +68,7 @@ export function AbnormalTicketFilterView({ filter, doFilter, doReset }: Props) {
           testID="tickets.filter.type"
           title={localStr('lang_ticket_filter_show_type')}
           options={localStr('lang_ticket_filter_types')}
+          columns={columns}
           chosen={form.selectTypes}
           onChange={selectTypes => change({ selectTypes })}
         />
@@ -71,6 +76,7 @@ export function AbnormalTicketFilterView({ filter, doFilter, doReset }: Props) {
           testID="tickets.filter.state"
           title={localStr('lang_ticket_filter_status')}
           options={localStr('lang_ticket_status_type')}
+          columns={columns}
           chosen={form.selectStatus}
           onChange={selectStatus => change({ selectStatus })}
         />

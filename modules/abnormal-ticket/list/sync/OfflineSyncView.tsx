@@ -1,9 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useAnswer } from '@/app/core/common/useAnswer'
-import { useWatched } from '@/app/core/common/watched'
-import { SYNC_STATUS } from '@/app/tickets/data/offline/upload/ticketSync'
-import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { syncs } from '@/modules/abnormal-ticket/sync/syncs'
 import { loadUnsentTickets } from '@/modules/abnormal-ticket/sync/unsentTickets'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -11,15 +9,15 @@ import { Screen } from '@/app/ui/scene/Screen'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { SyncRow } from './SyncRow'
 
-const WAITING = { status: SYNC_STATUS.waiting, refusals: [] }
-
 /** The tickets with work that the service does not have yet, and what the user can do about it. */
 export function OfflineSyncView(screen: SceneProps) {
   const { navigation } = screen
-  const { tasks } = useWatched(ticketSync.state)
   const { data: tickets, status, reload } = useAnswer(loadUnsentTickets)
   const refresh = useCallback(() => void reload(), [reload])
-  useEffect(() => ticketSync.state.subscribe(refresh), [refresh])
+  useEffect(() => {
+    const stops = Object.values(syncs).map(({ state }) => state.subscribe(refresh))
+    return () => stops.forEach(stop => stop())
+  }, [refresh])
 
   const isDone = tickets?.length === 0
   useEffect(() => {
@@ -31,8 +29,8 @@ export function OfflineSyncView(screen: SceneProps) {
       <FlatList
         testID="sync.list"
         data={tickets}
-        keyExtractor={ticket => ticket.id}
-        renderItem={({ item }) => <SyncRow ticket={item} task={tasks.get(item.id) ?? WAITING} />}
+        keyExtractor={({ sentBy, id }) => `${sentBy} ${id}`}
+        renderItem={({ item }) => <SyncRow ticket={item} />}
         ListEmptyComponent={isDone ? null : <NoContent status={status} onRetry={refresh} />}
         contentContainerStyle={styles.content}
       />

@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { SYNC_STATUS, type SyncTask } from '@/app/tickets/data/offline/upload/ticketSync'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
-import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
+import { useWatched } from '@/app/core/common/watched'
+import { SYNC_STATUS } from '@/app/tickets/data/offline/upload/ticketSync'
+import { syncs } from '@/modules/abnormal-ticket/sync/syncs'
+import type { UnsentTicket } from '@/modules/abnormal-ticket/sync/unsentTickets'
+import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'
+import { sayWhyNot } from '@/modules/ticket-kit/dialogs/succeeds'
 import { stateLabel } from '@/modules/ticket-kit/texts/labels'
 import { localStr, type TextKey } from '@/modules/abnormal-ticket/texts/texts'
 import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
@@ -54,10 +57,12 @@ const LOOKS: Readonly<Record<number, Look>> = {
   [SYNC_STATUS.gone]: { reason: 'lang_offline_sync_error_not_exist', actions: ['give_up'] },
 }
 
-const act: Readonly<Record<Action, (ticketId: string) => unknown>> = {
-  retry: ticketId => ticketSync.syncTicket(ticketId),
-  cover: ticketId => ticketSync.syncTicket(ticketId, true),
-  give_up: ticketId => ticketSync.giveUp(ticketId),
+const REFUSED = ['retry', 'give_up'] as const
+
+const act: Readonly<Record<Action, (ticket: UnsentTicket) => unknown>> = {
+  retry: ({ sentBy, id }) => syncs[sentBy].syncTicket(id),
+  cover: ({ sentBy, id }) => syncs[sentBy].syncTicket(id, true),
+  give_up: ({ sentBy, id }) => syncs[sentBy].giveUp(id).catch(() => sayWhyNot({ code: -1 })),
 }
 
 /** A ticket closed by others leaves nothing to decide: the button only takes note of it. */
@@ -66,16 +71,27 @@ const textOf = (action: Action, status: number) =>
     ? localStr('lang_ticket_filter_ok')
     : localStr(`lang_offline_sync_view_${action}`)
 
-type Props = { readonly ticket: AbnormalTicket; readonly task: SyncTask }
+const NO_TASK = { status: SYNC_STATUS.waiting, refusals: [] }
 
-export function SyncRow({ ticket, task: { status, refusals } }: Props) {
+export function SyncRow({ ticket }: { readonly ticket: UnsentTicket }) {
+  const { tasks } = useWatched(syncs[ticket.sentBy].state)
+  const { status, refusals } = tasks.get(ticket.id) ?? NO_TASK
   const { icon, color, label, reason, actions } = LOOKS[status]!
-  const reasons = [...(reason ? [localStr(reason)] : []), ...refusals.map(({ reason: why }) => why)]
+  const reasons = new Set([reason && localStr(reason), ...refusals.map(({ reason: why }) => why)])
+  // What the service refuses may never be taken; a lost connection comes back.
+  const isRefused = status === SYNC_STATUS.failed && refusals.length > 0
+  const offered = isRefused ? REFUSED : actions
+  const take = (action: Action) =>
+    isRefused && action === 'give_up'
+      ? askFirst(localStr('app_give_up_work'), localStr('lang_ticket_log_del_ok'), () =>
+          act.give_up(ticket),
+        )
+      : act[action](ticket)
   const glyph = icon && color && <FontIcon type={icon} size={15} color={appTheme[color]!} />
   return (
     <View style={styles.card} testID={`sync.row.${ticket.id}`}>
       <View style={styles.head}>
-        <PlainText style={styles.period} numberOfLines={1}>
+        <PlainText style={styles.period}>
           {[periodText(ticket.startTime, ticket.endTime), stateLabel(ticket.ticketState)]
             .filter(Boolean)
             .join(' | ')}
@@ -99,22 +115,22 @@ export function SyncRow({ ticket, task: { status, refusals } }: Props) {
           </PlainText>
         </View>
       </View>
-      {reasons.map(text => (
+      {[...reasons].filter(Boolean).map(text => (
         <View key={text} style={styles.reason}>
           <FontIcon type="icon_info_down" size={14} color={appTheme.vhRed!} />
           <PlainText style={styles.reasonText}>{text}</PlainText>
         </View>
       ))}
-      {actions.length > 0 && (
+      {offered.length > 0 && (
         <View style={styles.actions}>
-          {actions.map(action => (
+          {offered.map(action => (
             <Button
               key={action}
               testID={`sync.${action}.${ticket.id}`}
               kind="quiet"
               text={textOf(action, status)}
               textStyle={styles.link}
-              onClick={() => void act[action](ticket.id)}
+              onClick={() => void take(action)}
             />
           ))}
         </View>

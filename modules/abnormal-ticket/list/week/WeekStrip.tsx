@@ -29,6 +29,8 @@ const NAMES = {
   en: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
 }
 const COUNTED_AROUND = 4
+/** On such a phone, what stands in the middle would lie under the buttons of the list. */
+const NARROW = 380
 
 const WeekdayHeader = () => (
   <View style={styles.names} aria-hidden>
@@ -89,7 +91,7 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
 
   return (
     <View onLayout={measure}>
-      <View style={styles.header}>
+      <View style={[styles.header, width < NARROW && styles.aside]}>
         <PlainText style={styles.date} accessibilityRole="header" testID="tickets.day">
           {selectedDate.replaceAll('-', '/')}
         </PlainText>
@@ -134,6 +136,7 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     header: { height: 30, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    aside: { justifyContent: 'flex-start', paddingLeft: 16 },
     date: { fontSize: 18, fontWeight: 'bold', color: appTheme.vhTextInverse },
     today: {
       marginLeft: 8,

@@ -1,0 +1,37 @@
+import { editCheck, editsSince, holdsEdits, withEdits } from './jobEdits'
+
+const meter = (name: string, result?: string) => ({ name, valueType: 2, result })
+const loaded = {
+  ...{ id: 7, unknown: 'kept' },
+  mainItems: [
+    { id: 71, subItems: [meter('U', '1'), meter('I')] },
+    { id: 72, subItems: null },
+  ],
+}
+
+test('entries lie over the job that is loaded, also where others have filled in the rest', () => {
+  const edits = editCheck(editCheck({}, 0, 1, { result: '3' }), 0, 1, { comment: 'Warm' })
+  const job = withEdits(loaded, edits)
+  const subItems = [meter('U', '1'), { ...meter('I', '3'), comment: 'Warm' }]
+  expect(job).toEqual({ ...loaded, mainItems: [{ id: 71, subItems }, loaded.mainItems[1]] })
+  expect(job.mainItems![0]!.subItems![0]).toBe(loaded.mainItems[0]!.subItems![0])
+})
+
+test('a save forgets what it has sent, and not what was entered meanwhile', () => {
+  const sent = { '0.0': { result: '5' }, '0.1': { result: '6' } }
+  expect(editsSince(sent, editCheck(sent, 0, 1, { result: '7' }))).toEqual({
+    '0.1': { result: '7' },
+  })
+})
+
+const picture = { pictureId: 'k' }
+test.each([
+  [{ result: true, pictures: [picture] }, true],
+  [{ result: true, comment: 'Warm' }, false],
+  [{ result: false }, false],
+  [{ pictures: [] }, false],
+])('the service shows %j: %s', (edit, isHeld) => {
+  const held = { result: 'true', pictures: [{ ...picture, fileName: 'a.jpg' }] }
+  const job = { id: 7, mainItems: [{ id: 71, subItems: [held] }] }
+  expect(holdsEdits(job, { '0.0': edit })).toBe(isHeld)
+})

@@ -1,0 +1,44 @@
+import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+
+type CheckEdit = Partial<JobSubItem>
+
+/** What a user has entered in a job and not saved, by the places of item and check: "0.2". */
+export type JobEdits = Readonly<Record<string, CheckEdit>>
+
+const placeOf = (item: number, check: number) => `${item}.${check}`
+
+export function editCheck(edits: JobEdits, item: number, check: number, news: CheckEdit): JobEdits {
+  const place = placeOf(item, check)
+  return { ...edits, [place]: { ...edits[place], ...news } }
+}
+
+/** The job as it is loaded, with the user's entries over it. What they leave alone stays the same object. */
+export const withEdits = (job: JobFlow, edits: JobEdits): JobFlow => ({
+  ...job,
+  mainItems: job.mainItems?.map((item, place) => {
+    if (!item.subItems?.some((_, index) => edits[placeOf(place, index)])) return item
+    const subItems = item.subItems.map((check, index) => {
+      const edit = edits[placeOf(place, index)]
+      return edit ? { ...check, ...edit } : check
+    })
+    return { ...item, subItems }
+  }),
+})
+
+/** What was entered while `sent` was on its way waits for the next save. */
+export const editsSince = (sent: JobEdits, edits: JobEdits): JobEdits =>
+  Object.fromEntries(Object.entries(edits).filter(([place, edit]) => edit !== sent[place]))
+
+/** The service keeps judgements as texts, and may add to a picture. */
+const plain = (value: CheckEdit[keyof CheckEdit]): string =>
+  Array.isArray(value) ? value.map(({ pictureId }) => pictureId).join() : String(value ?? '')
+
+/** Whether the service's job shows all that was entered. */
+export function holdsEdits(job: JobFlow | null | undefined, edits: JobEdits): boolean {
+  return Object.entries(edits).every(([place, edit]) => {
+    const [item, index] = place.split('.').map(Number)
+    const check = job?.mainItems?.[item!]?.subItems?.[index!]
+    const fields = Object.keys(edit) as (keyof CheckEdit)[]
+    return check !== undefined && fields.every(field => plain(check[field]) === plain(edit[field]))
+  })
+}
