@@ -50,8 +50,10 @@ journey('a work order is created in spite of failures, edited and deleted', asyn
   await app.tap('ticketForm.save')
   await app.tap('好')
   await app.see('显示屏不亮。')
+  app.server.disturb({ address: create, lost: 'answer' })
   await app.tap('ticketForm.save')
   await app.see('工单创建成功')
+  assert.equal(askedFor(app, create).length, 2)
 
   await app.tap('更换电力仪表')
   await app.tap('ticket.edit')
@@ -69,6 +71,7 @@ journey('a work order is created in spite of failures, edited and deleted', asyn
   app.server.disturb({ address: remove, status: 500 })
   await deleteIt()
   await app.tap('好')
+  app.server.disturb({ address: remove, lost: 'answer' })
   await deleteIt()
   await app.see('tickets.list')
   await app.miss('更换两块电力仪表')

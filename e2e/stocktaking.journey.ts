@@ -36,13 +36,14 @@ async function addDevice(app: App): Promise<void> {
   await app.see('资产名称、编号、总称、类型、型号、图片都不能为空')
   await app.tap('确定')
 
-  await app.tap('pictures.add')
+  await app.tap('device.photo')
   const choosing = app.page.waitForEvent('filechooser')
   await app.tap('picker.choose')
   await (await choosing).setFiles([PHOTO])
   await app.tap(PHOTO.name)
   await app.tap('picker.done')
-  await app.miss('pictures.add')
+  await app.miss('device.photo')
+  app.server.disturb({ address: 'addDeviceInitData', lost: 'answer' })
   await app.tap('device.save')
 }
 
@@ -80,6 +81,7 @@ journey('a site is counted by scan and by hand, sent back, and approved', async 
   await app.see('盘亏(1)')
   await addDevice(app)
   await app.see('盘盈(1)')
+  assert.equal(askedFor(app, 'addDeviceInitData').length, 1)
 
   await app.tap('ticket.submit')
   await app.see('ticket.approve')
@@ -98,6 +100,7 @@ journey('a site is counted by scan and by hand, sent back, and approved', async 
   await app.see('ticket.rejection')
   await app.tap('ticket.submit')
   await app.tap('ticket.approve')
+  app.server.disturb({ address: 'ticket/accept', lost: 'answer' })
   await app.tap('approval.addGained')
   await app.tap('approval.scrapLost')
   await app.tap('approval.confirm')

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { goOnline } from '@/app/media/cache/testOnline'
@@ -38,4 +39,24 @@ test('the list waits for a network, finds the tickets, and outlives a failed rel
   await act(async () => fail(loadAlarmList(QUERY)))
   expect(screen.getByTestId('alarms.row.7')).toBeVisible()
   expect(screen.getByRole('button', { name: 'Retry' })).toBeVisible()
+})
+
+test('the next page follows at the end of the list, and a reload keeps both', async () => {
+  const { answer } = openTab()
+  act(goOnline)
+  const page = (pageIndex: number, count: number) => ({
+    pageIndex,
+    list: Array.from({ length: count }, (_, row) => ({ ...ALARM, id: pageIndex * 100 + row })),
+  })
+  const rows = () => screen.getAllByTestId('alarms.list')[0]!.props.data[0]?.data.length
+  await act(async () => answer(loadAlarmList(QUERY), page(1, 20)))
+  await act(async () => screen.getAllByTestId('alarms.list')[0]!.props.onEndReached())
+  await act(async () => answer(loadAlarmList({ ...QUERY, pageIndex: 2 }), page(2, 3)))
+  expect(rows()).toBe(23)
+
+  emitAppEvent('dataChanged')
+  await act(async () => void jest.advanceTimersByTime(100))
+  const { list } = page(1, 22)
+  await act(async () => answer(loadAlarmList({ ...QUERY, pageSize: 40 }), { pageIndex: 1, list }))
+  expect(rows()).toBe(22)
 })

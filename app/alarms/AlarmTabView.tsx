@@ -1,8 +1,10 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useContext, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
+import { PageIsShown } from '@/app/core/common/shownPage'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useIsConnected } from '@/app/core/session/reachability'
+import { useFreshness } from '@/app/core/session/useFreshness'
 import { selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { useHierarchy } from '@/app/ledger/tree/useHierarchy'
@@ -28,6 +30,7 @@ export function AlarmTabView({ navigation }: SceneProps) {
   const alarmList = useSelector(selectAlarmList)
   const customerId = useSelector(selectUser)?.CustomerId
   const isOnline = useIsConnected()
+  const isShown = useContext(PageIsShown)
   const [selected, setSelected] = useState(0)
   // The detail looks for an alarm's devices there.
   useHierarchy()
@@ -37,6 +40,7 @@ export function AlarmTabView({ navigation }: SceneProps) {
     void dispatch(loadAlarmCount('1', customerId))
     void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId])
+  useFreshness(countAgain)
   const select = (index: number) => {
     setSelected(index)
     countAgain()
@@ -44,7 +48,7 @@ export function AlarmTabView({ navigation }: SceneProps) {
 
   return (
     <View style={styles.screen}>
-      <Toolbar title={localStr('lang_alarm_tab')} />
+      <Toolbar title={localStr('lang_alarm_tab')} borderColor={appTheme.vhBrandNomarl} />
       <View style={styles.tabs} accessibilityRole="tablist">
         {KINDS.map(({ kind, title, count }, index) => {
           const isSelected = index === selected
@@ -58,7 +62,7 @@ export function AlarmTabView({ navigation }: SceneProps) {
               onPress={() => select(index)}
             >
               <View style={[styles.label, isSelected && styles.selected]}>
-                <PlainText numberOfLines={1} style={[styles.title, isSelected && styles.bold]}>
+                <PlainText style={[styles.title, isSelected && styles.bold]}>
                   {localStr(title)}
                 </PlainText>
               </View>
@@ -73,11 +77,13 @@ export function AlarmTabView({ navigation }: SceneProps) {
       </View>
       {KINDS.map(({ kind, pages }, index) => (
         <View key={kind} style={index === selected ? styles.page : styles.hidden}>
-          {isOnline || alarmList[pages].alarm ? (
-            <AlarmListView alarmType={kind} navigation={navigation} refreshCallBack={countAgain} />
-          ) : (
-            <OfflineView onRetry={countAgain} />
-          )}
+          <PageIsShown value={isShown && index === selected}>
+            {isOnline || alarmList[pages].alarm ? (
+              <AlarmListView alarmType={kind} navigation={navigation} onReload={countAgain} />
+            ) : (
+              <OfflineView onRetry={countAgain} />
+            )}
+          </PageIsShown>
         </View>
       ))}
     </View>
@@ -103,7 +109,7 @@ const styles = amStyleProxy(() =>
       borderBottomColor: 'transparent',
     },
     selected: { borderBottomColor: appTheme.vhTextInverse },
-    title: { ...textRoles.body, color: appTheme.vhTextInverse },
+    title: { ...textRoles.body, textAlign: 'center', color: appTheme.vhTextInverse },
     bold: { fontWeight: 'bold' },
     badge: {
       minWidth: 22,

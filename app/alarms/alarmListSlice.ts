@@ -1,15 +1,24 @@
 import { isRecord } from '@/app/core/common/json'
 import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
+import { reasonOf } from '@/app/core/common/reasonOf'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
-import { AlarmType, type AlarmCode, type AlarmKind, type AlarmRecord } from './alarmRecords'
+import {
+  AlarmType,
+  type AlarmCode,
+  type AlarmKind,
+  type AlarmListQuery,
+  type AlarmRecord,
+} from './alarmRecords'
 import { loadAlarmCodes, loadAlarmCount, loadAlarmList, loadAllTickets } from './alarmRequests'
-import { linkTickets, mergePage, type LinkedTicket } from './alarmPages'
+import { linkTickets, mergePage, PAGE_SIZE, type LinkedTicket } from './alarmPages'
 
 export type AlarmPages = {
   readonly loading: boolean
   readonly failed: boolean
+  /** Why, in the service's own words. */
+  readonly reason?: string
   /** Null before the first answer. */
   readonly alarm: readonly AlarmRecord[] | null
   /** The last page that was answered. */
@@ -50,6 +59,10 @@ function change(
   return { ...state, [key]: edit(state[key]) }
 }
 
+/** All but which page it is. */
+export const questionOf = ({ pageIndex: _, pageSize: __, ...question }: AlarmListQuery): string =>
+  JSON.stringify(question)
+
 const recordOf = <T>(action: AppAction) => {
   const payload = payloadOf(action)
   return (isRecord(payload) ? payload : {}) as Partial<T>
@@ -69,14 +82,14 @@ const reducer = reducerOf(EMPTY, on => [
 
   on(loadAlarmList.asked, (state, { body, requestId }) =>
     change(state, body.businessType, pages => {
-      const question = JSON.stringify({ ...body, pageIndex: undefined })
+      const question = questionOf(body)
       // Active alarms must not stand among those that are over, nor one customer's under another.
       const alarm = question === pages.question ? pages.alarm : pages.alarm && []
       return { ...pages, loading: true, asked: requestId, question, alarm }
     }),
   ),
   on(loadAlarmList.answered, (state, action) => {
-    const { businessType, businessStatus } = action.body
+    const { businessType, businessStatus, pageSize } = action.body
     const { pageIndex = action.body.pageIndex, list } = recordOf<Page>(action)
     return change(state, businessType, pages =>
       pages.asked === action.requestId
@@ -84,7 +97,8 @@ const reducer = reducerOf(EMPTY, on => [
             ...pages,
             loading: false,
             failed: false,
-            page: pageIndex,
+            // Several pages may come as one.
+            page: (pageIndex * pageSize) / PAGE_SIZE,
             alarm: mergePage(pages.alarm ?? [], list ?? [], pageIndex).map(alarm => ({
               ...alarm,
               businessStatus,
@@ -93,9 +107,11 @@ const reducer = reducerOf(EMPTY, on => [
         : pages,
     )
   }),
-  on(loadAlarmList.failed, (state, { body, requestId }) =>
+  on(loadAlarmList.failed, (state, { body, requestId, error }) =>
     change(state, body.businessType, pages =>
-      pages.asked === requestId ? { ...pages, loading: false, failed: true } : pages,
+      pages.asked === requestId
+        ? { ...pages, loading: false, failed: true, reason: reasonOf(error) }
+        : pages,
     ),
   ),
   on(loadAllTickets.answered, (state, action) => {

@@ -2,6 +2,8 @@ import dayjs from 'dayjs'
 import type { AlarmRecord, TicketLink } from './alarmRecords'
 import { mergeById } from './mergeById'
 
+export const PAGE_SIZE = 20
+
 type Rows = readonly AlarmRecord[]
 
 const linkOf = ({ hasTicket, ticketId, createUserName, createTime }: TicketLink): TicketLink => ({

@@ -33,11 +33,13 @@ export type AlarmRecord = {
   readonly subjectName?: string
   readonly gatewayName?: string
   readonly parameterId?: Id
-  readonly hierarchyId?: Id
-  readonly hierarchyName?: string
+  readonly hierarchyId?: Id | null
+  readonly hierarchyName?: string | null
   readonly hierarchies?: readonly Named[] | null
-  readonly locationId?: Id
-  readonly locationName?: string
+  readonly locationId?: Id | null
+  readonly locationName?: string | null
+  /** Whose alarm it is, where the record says so. */
+  readonly customerId?: Id | null
   readonly locations?: readonly Named[] | null
 } & TicketLink
 
@@ -49,11 +51,14 @@ export type TicketLink = {
   readonly createTime?: number
 }
 
+/** `resetType` of an alarm that a user has resolved. */
+export const BY_USER = 1
+
 /** How an alarm ended. */
 export type AlarmInfo = {
-  /** 1 by a user, else by itself. */
-  readonly resetType?: number
-  readonly resetTime?: number
+  /** `BY_USER`, or else by itself. */
+  readonly resetType?: number | null
+  readonly resetTime?: number | null
   readonly updateUser?: string | null
 }
 

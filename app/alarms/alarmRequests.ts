@@ -1,6 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { loads, loadsFresh, writes } from '@/app/core/common/requests'
-import type { AlarmKind, AlarmListQuery } from './alarmRecords'
+import { askService } from '@/app/core/net/askService'
+import type { AlarmInfo, AlarmKind, AlarmListQuery } from './alarmRecords'
 
 /** How many alarms of the kind are open for the customer: "2" are operation alarms. */
 export const loadAlarmCount = loads('ALARM_COUNT', (alarmType: '1' | '2', customerId: Id) => ({
@@ -8,10 +9,11 @@ export const loadAlarmCount = loads('ALARM_COUNT', (alarmType: '1' | '2', custom
   body: { customerId, alarmType },
 }))
 
-export const loadAlarmList = loads('ALARM_LIST', (body: AlarmListQuery) => ({
-  url: '/bff/zt/rest/getAlarmList',
-  body,
-}))
+const alarmList = (body: AlarmListQuery) => ({ url: '/bff/zt/rest/getAlarmList', body })
+
+export const loadAlarmList = loads('ALARM_LIST', alarmList)
+/** The same, past what is remembered. */
+export const loadAlarmListAgain = loadsFresh('ALARM_LIST', alarmList)
 
 /** The tickets that were made for these alarms. */
 export const loadAllTickets = loadsFresh(
@@ -46,4 +48,8 @@ export type Resolution = {
 export const resolveAlarm = writes('ALARM_RESOLVE', (body: Resolution) => ({
   url: '/bff/zt/rest/resolveAlarm',
   body,
+  async find() {
+    const info = await askService<AlarmInfo | null>('getAlarmInfo', { id: body.alarmId })
+    return info?.resetTime ? true : undefined
+  },
 }))

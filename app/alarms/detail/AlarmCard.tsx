@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { AlarmRecord } from '@/app/alarms/alarmRecords'
 import { isCommunication, locationOf, measuredOf } from '@/app/alarms/alarmRules'
-import { FactRow, FactText } from '@/app/alarms/FactRow'
 import { LevelCircle } from '@/app/alarms/LevelCircle'
 import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
+import { LabelledRow } from '@/app/ui/widgets/LabelledRow'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { devicesOf, type DeviceLink } from './deviceLinks'
 
@@ -18,7 +18,7 @@ type Props = {
 
 function Devices({ alarm, devicePress }: Omit<Props, 'duration'>) {
   const devices = devicesOf(alarm)
-  if (devices.length === 0) return <FactText />
+  if (devices.length === 0) return <PlainText>-</PlainText>
   return devices.map(({ id, name }) => (
     <Pressable
       key={`${id} ${name}`}
@@ -28,7 +28,7 @@ function Devices({ alarm, devicePress }: Omit<Props, 'duration'>) {
       style={styles.device}
       onPress={() => devicePress({ id, name })}
     >
-      <FactText text={name} />
+      <PlainText style={styles.name}>{name}</PlainText>
       {id !== undefined && (
         <FontIcon type="icon_arrow_right" size={14} color={appTheme.vhTextSecondary} />
       )}
@@ -50,25 +50,32 @@ export function AlarmCard({ alarm, duration, devicePress }: Props) {
           {!isOfConnection && <PlainText style={styles.title}>{measuredOf(alarm)}</PlainText>}
         </View>
       </View>
-      <FactRow label={localStr(isOfConnection ? 'lang_alarm_device' : 'lang_alarm_info_device')}>
+      <LabelledRow
+        hasLine
+        label={localStr(isOfConnection ? 'lang_alarm_device' : 'lang_alarm_info_device')}
+      >
         <Devices alarm={alarm} devicePress={devicePress} />
-      </FactRow>
+      </LabelledRow>
       {!isOfConnection && (
-        <FactRow label={localStr('lang_alarm_info_set_value')}>
-          <FactText text={alarm.thresholdValue} />
-        </FactRow>
+        <LabelledRow
+          hasLine
+          label={localStr('lang_alarm_info_set_value')}
+          value={alarm.thresholdValue ?? '-'}
+        />
       )}
-      <FactRow label={localStr('lang_alarm_info_duration')}>
-        <FactText text={duration} />
-      </FactRow>
+      <LabelledRow hasLine label={localStr('lang_alarm_info_duration')} value={duration} />
       {isOfConnection && (
-        <FactRow label={localStr('lang_alarm_info_gateway')}>
-          <FactText text={alarm.gatewayName} />
-        </FactRow>
+        <LabelledRow
+          hasLine
+          label={localStr('lang_alarm_info_gateway')}
+          value={alarm.gatewayName ?? '-'}
+        />
       )}
-      <FactRow label={localStr('lang_alarm_info_location')}>
-        <FactText text={locationOf(alarm, '-')} />
-      </FactRow>
+      <LabelledRow
+        hasLine
+        label={localStr('lang_alarm_info_location')}
+        value={locationOf(alarm, '-')}
+      />
     </View>
   )
 }
@@ -85,6 +92,7 @@ const styles = amStyleProxy(() =>
     titles: { flex: 1, marginLeft: 12 },
     kind: { ...textRoles.body, color: appTheme.vhTextPrimary },
     title: { ...textRoles.heading, color: appTheme.vhTextTitle },
+    name: { ...textRoles.body, flexShrink: 1, color: appTheme.vhTextTitle },
     device: {
       minHeight: 36,
       flexDirection: 'row',

@@ -1,14 +1,10 @@
-import { useCallback, useEffect, useState } from 'react'
 import { ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
-import { selectAlarms } from '@/app/alarms/alarmListSlice'
-import { AlarmType, STATUS, type AlarmInfo, type AlarmRecord } from '@/app/alarms/alarmRecords'
-import { durationOf, isCommunication } from '@/app/alarms/alarmRules'
+import type { AlarmRecord } from '@/app/alarms/alarmRecords'
+import { durationOf } from '@/app/alarms/alarmRules'
 import { sameId } from '@/app/core/common/id'
-import { askService } from '@/app/core/net/askService'
 import { selectHierarchy } from '@/app/core/session/commonSlice'
 import { privilege } from '@/app/core/session/privilege'
-import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { openNode } from '@/app/ledger/openNode'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
@@ -22,56 +18,26 @@ import { AlarmSteps } from './AlarmSteps'
 import { stepsOf } from './stepRules'
 import type { DeviceLink } from './deviceLinks'
 import { alarmForTicket } from './alarmForTicket'
+import { useAlarm } from './useAlarm'
 import { useResolve } from './useResolve'
 
-export type AlarmInputs = {
-  readonly alarm: AlarmRecord
-  /** The alarm was resolved, or has got a ticket. */
-  readonly refreshCallBack: () => void
-}
-
-const SECOND = 1000
-
-/** While an alarm lasts, its duration goes on. */
-function useNow(isRunning: boolean): number {
-  const [now, setNow] = useState(() => Date.now())
-  useEffect(() => {
-    if (!isRunning) return
-    const timer = setInterval(() => setNow(Date.now()), SECOND)
-    return () => clearInterval(timer)
-  }, [isRunning])
-  return now
-}
-
-/** As the list holds it: its ticket is looked up a moment after the alarm itself has come. */
-function useCurrent(opened: AlarmRecord): AlarmRecord {
-  const kind = isCommunication(opened) ? AlarmType.tx : AlarmType.yw
-  const { alarm: held } = useSelector(selectAlarms(kind))
-  return held?.find(({ id }) => sameId(id, opened.id)) ?? opened
-}
+export type AlarmInputs = { readonly alarm: AlarmRecord }
 
 /** One alarm: what is wrong, what has happened since, and what to do. */
 export function AlarmInfoView(props: SceneProps & AlarmInputs) {
-  const { alarm: opened, refreshCallBack, ...screen } = props
+  const { alarm: opened, ...screen } = props
   const { navigation } = screen
-  const alarm = useCurrent(opened)
   const nodes = useSelector(selectHierarchy)
-  const isActive = alarm.businessStatus === STATUS.active
-  const now = useNow(isActive)
-  const askInfo = useCallback(
-    () => askService<AlarmInfo>('getAlarmInfo', { id: alarm.id }),
-    [alarm.id],
-  )
-  const { data: info } = useOnlineAnswer(isActive ? null : askInfo)
-  const leave = () => {
-    navigation.pop()
-    refreshCallBack()
-  }
-  const { isResolving, askToResolve } = useResolve(alarm, leave)
+  const { alarm, info, isActive, now, isWithoutTicket, lookAgain } = useAlarm(opened)
+  const leave = () => navigation.pop()
+  const { isResolving, askToResolve } = useResolve(alarm, {
+    onResolved: leave,
+    onRefused: lookAgain,
+  })
 
   const showDevice = ({ id }: DeviceLink) => {
     const node = nodes.find(each => sameId(each.id, id))
-    if (node) return openNode(navigation, node, nodes)
+    if (node?.privilege) return openNode(navigation, node, nodes)
     const ok = { text: localStr('lang_alarm_time_picker_ok') }
     modalAlert.alert('', localStr('lang_alarm_alert_info'), [ok])
   }
@@ -91,8 +57,8 @@ export function AlarmInfoView(props: SceneProps & AlarmInputs) {
         kind: 'primary' as const,
         onPressCallBack: () => openTicketDetail(navigation, { ticketId }),
       },
-    hasTicket === false &&
-      locationName &&
+    isWithoutTicket &&
+      !!locationName &&
       privilege.hasAuth('OMTicketFull') && {
         title: localStr('lang_alarm_action_create_ticket'),
         kind: 'primary' as const,

@@ -9,7 +9,8 @@ export type DeviceLink = { readonly id?: Id; readonly name: string }
 export function devicesOf(alarm: AlarmRecord): readonly DeviceLink[] {
   const { hierarchyId, hierarchyName, hierarchies } = alarm
   if (isCommunication(alarm)) {
-    return [{ id: isOfDevice(alarm) ? hierarchyId : undefined, name: subjectOf(alarm) }]
+    const id = isOfDevice(alarm) ? (hierarchyId ?? undefined) : undefined
+    return [{ id, name: subjectOf(alarm) }]
   }
   const own = hierarchyId && hierarchyName ? [{ id: hierarchyId, name: hierarchyName }] : []
   return [...own, ...(hierarchies ?? []).map(({ id, name = '-' }) => ({ id, name }))]

@@ -1,10 +1,8 @@
-import { STATUS, type AlarmInfo, type AlarmRecord } from '@/app/alarms/alarmRecords'
+import { BY_USER, STATUS, type AlarmInfo, type AlarmRecord } from '@/app/alarms/alarmRecords'
 import { localStr } from '@/app/core/texts/localization'
 
 /** Its time is in seconds since 1970. */
 export type AlarmStep = { readonly title: string; readonly time?: number }
-
-const BY_USER = 1
 
 export const titled = (who: string | null | undefined, what: string) =>
   [who, what].filter(Boolean).join('  ')
@@ -17,7 +15,7 @@ function resolution({ resetType, resetTime, updateUser }: AlarmInfo, isLast: boo
           localStr(isLast ? 'lang_alarm_relieve_info' : 'lang_alarm_relieve_info3'),
         )
       : localStr('lang_alarm_relieve_info2')
-  return { title, time: resetTime }
+  return { title, time: resetTime ?? undefined }
 }
 
 /** What has happened to an alarm, the first first. */

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux'
 import { useState } from 'react'
 import type { AlarmRecord } from '@/app/alarms/alarmRecords'
 import { resolveAlarm, type Resolution } from '@/app/alarms/alarmRequests'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch } from '@/app/core/common/store'
 import { isConnected } from '@/app/core/session/reachability'
 import { selectUser } from '@/app/core/session/userSlice'
@@ -27,8 +28,14 @@ function resolutionOf(alarm: AlarmRecord, userName: string | undefined): Resolut
   }
 }
 
+type Endings = {
+  readonly onResolved: () => void
+  /** It may be over already. */
+  readonly onRefused: () => void
+}
+
 /** Resolves an alarm by hand, after a question. */
-export function useResolve(alarm: AlarmRecord, onResolved: () => void) {
+export function useResolve(alarm: AlarmRecord, { onResolved, onRefused }: Endings) {
   const dispatch = useAppDispatch()
   const user = useSelector(selectUser)
   const [isResolving, setResolving] = useState(false)
@@ -41,7 +48,9 @@ export function useResolve(alarm: AlarmRecord, onResolved: () => void) {
     if (!isDone && !isConnected()) return
     const text = localStr(isDone ? 'lang_alarm_tip1' : 'lang_alarm_tip2')
     toast.showInfo(text, undefined, NOTICE_SECONDS)
+    emitAppEvent('dataChanged')
     if (isDone) onResolved()
+    else onRefused()
   }
   const askToResolve = () =>
     modalAlert.alert(localStr('lang_alarm_tip3'), '', [

@@ -22,24 +22,24 @@ import { useAlarms } from './useAlarms'
 type Props = {
   readonly alarmType: AlarmKind
   readonly navigation: Navigation
-  /** The counts above may have changed with the list. */
-  readonly refreshCallBack: () => void
+  /** The user has asked for the alarms again: the counts above belong to them. */
+  readonly onReload: () => void
 }
 
 /** The alarms of one kind: the active ones, or those that are over. */
-export function AlarmListView({ alarmType, navigation, refreshCallBack }: Props) {
+export function AlarmListView({ alarmType, navigation, onReload }: Props) {
   const { pages, query, refresh, loadMore, show, filter } = useAlarms(alarmType)
-  const { alarm, loading, failed, page } = pages
+  const { alarm, loading, failed, reason, page } = pages
   const [isChoosing, setChoosing] = useState(false)
   const sections = useMemo(() => (alarm?.length ? [{ data: alarm }] : []), [alarm])
-  const reload = useCallback(() => {
+  const reload = () => {
     refresh()
-    refreshCallBack()
-  }, [refresh, refreshCallBack])
+    onReload()
+  }
 
   const open = useCallback(
-    (item: AlarmRecord) => openAlarm(navigation, { alarm: item, refreshCallBack: reload }),
-    [navigation, reload],
+    (item: AlarmRecord) => openAlarm(navigation, { alarm: item }),
+    [navigation],
   )
   const openTicket = useCallback(
     (ticketId: string) => openTicketDetail(navigation, { ticketId }),
@@ -77,7 +77,7 @@ export function AlarmListView({ alarmType, navigation, refreshCallBack }: Props)
           <FontIcon type="filter" size={20} color={filterColor} />
         </Pressable>
       </View>
-      {failed && alarm?.length ? <FailureNotice onRetry={refresh} /> : null}
+      {failed && alarm?.length ? <FailureNotice text={reason} onRetry={refresh} /> : null}
       <RefreshList<AlarmRecord>
         testID="alarms.list"
         sections={sections}
@@ -89,7 +89,7 @@ export function AlarmListView({ alarmType, navigation, refreshCallBack }: Props)
         renderItem={({ item }) => (
           <AlarmRow alarm={item} onPressItem={open} onPressTicket={openTicket} />
         )}
-        ListEmptyComponent={<NoContent status={status} onRetry={refresh} />}
+        ListEmptyComponent={<NoContent status={status} failureText={reason} onRetry={refresh} />}
       />
       <SidePanel visible={isChoosing} onClose={() => setChoosing(false)}>
         <AlarmFilter

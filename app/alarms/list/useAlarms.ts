@@ -1,21 +1,21 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useSelector } from 'react-redux'
-import { selectAlarms } from '@/app/alarms/alarmListSlice'
+import { questionOf, selectAlarms } from '@/app/alarms/alarmListSlice'
+import { PAGE_SIZE } from '@/app/alarms/alarmPages'
 import {
   STATUS,
   type AlarmFilterValues,
   type AlarmKind,
   type AlarmListQuery,
-  type AlarmRecord,
 } from '@/app/alarms/alarmRecords'
-import { loadAlarmList, loadAllTickets } from '@/app/alarms/alarmRequests'
+import { loadAlarmList, loadAlarmListAgain, loadAllTickets } from '@/app/alarms/alarmRequests'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch, type Thunk } from '@/app/core/common/store'
-import { useIsConnected } from '@/app/core/session/reachability'
 import { privilege } from '@/app/core/session/privilege'
+import { useFreshness } from '@/app/core/session/useFreshness'
 import { selectUser } from '@/app/core/session/userSlice'
 
-const PAGE_SIZE = 20
+const FIRST_PAGE = { pageIndex: 1, pageSize: PAGE_SIZE }
 
 export const firstQuery = (businessType: AlarmKind, customerId?: Id): AlarmListQuery => ({
   businessStatus: STATUS.active,
@@ -23,8 +23,7 @@ export const firstQuery = (businessType: AlarmKind, customerId?: Id): AlarmListQ
   customerId,
   sortField: 'eventTime',
   sortType: 'desc',
-  pageIndex: 1,
-  pageSize: PAGE_SIZE,
+  ...FIRST_PAGE,
 })
 
 /** The alarms, and then which of them have a ticket, for whoever may make one. */
@@ -32,10 +31,12 @@ const loadWithTickets =
   (query: AlarmListQuery): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { businessType } = query
-    const isLoaded = await dispatch(loadAlarmList(query))
+    const held = () => selectAlarms(businessType)(getState() as never)
+    // What is held is newer than what is remembered, which would bring back an alarm that is over.
+    const isHeld = held().question === questionOf(query)
+    const isLoaded = await dispatch((isHeld ? loadAlarmListAgain : loadAlarmList)(query))
     if (!isLoaded || !privilege.hasAuth('OMTicketFull')) return
-    const { alarm } = selectAlarms(businessType)(getState() as never)
-    const keys = (alarm ?? []).flatMap(({ businessKey }: AlarmRecord) => businessKey ?? [])
+    const keys = held().alarm?.flatMap(({ businessKey }) => businessKey ?? []) ?? []
     if (keys.length > 0) await dispatch(loadAllTickets(keys, businessType))
   }
 
@@ -45,15 +46,7 @@ export function useAlarms(kind: AlarmKind) {
   const customerId = useSelector(selectUser)?.CustomerId
   const pages = useSelector(useMemo(() => selectAlarms(kind), [kind]))
   const [query, setQuery] = useState(() => firstQuery(kind, customerId))
-  if (query.customerId !== customerId) setQuery({ ...query, customerId, pageIndex: 1 })
-
-  // Alarms come and go while the phone has no network.
-  const isOnline = useIsConnected()
-  const [wasOnline, setWasOnline] = useState(isOnline)
-  if (wasOnline !== isOnline) {
-    setWasOnline(isOnline)
-    if (isOnline) setQuery({ ...query, customerId, pageIndex: 1 })
-  }
+  if (query.customerId !== customerId) setQuery({ ...query, customerId, ...FIRST_PAGE })
 
   useEffect(() => {
     if (query.customerId) void dispatch(loadWithTickets(query))
@@ -61,9 +54,11 @@ export function useAlarms(kind: AlarmKind) {
 
   const ask = useCallback(
     (change: Partial<AlarmListQuery> = {}) =>
-      setQuery(before => ({ ...before, pageIndex: 1, ...change })),
+      setQuery(before => ({ ...before, ...FIRST_PAGE, ...change })),
     [],
   )
+  // All pages at once, so that the rows that are looked at stay.
+  useFreshness(() => ask({ pageSize: pages.page * PAGE_SIZE }))
   return {
     pages,
     query,

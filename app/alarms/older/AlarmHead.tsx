@@ -1,6 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { configLevel } from '@/app/alarms/alarmRules'
 import { STATUS } from '@/app/alarms/alarmRecords'
+import { openNode } from '@/app/assets/detail/openNode'
+import { FontIcon } from '@/app/ui/icons/FontIcon'
+import { useScene } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -35,11 +38,29 @@ export function AlarmHead({ alarm, onBack }: Props) {
             <PlainText numberOfLines={2} style={styles.code}>
               {alarm.Code}
             </PlainText>
-            <PlainText style={styles.device}>{alarm.DeviceName}</PlainText>
+            <Subject alarm={alarm} />
           </View>
         </View>
       )}
     </View>
+  )
+}
+
+/** The name of what the alarm is about; older alarms know its node, which a tap opens. */
+function Subject({ alarm: { DeviceName, AlarmHierarchy: node, Customer } }: { alarm: OlderAlarm }) {
+  const { navigation } = useScene()
+  const name = <PlainText style={styles.device}>{DeviceName}</PlainText>
+  if (!node) return name
+  return (
+    <Pressable
+      testID="alarms.node"
+      accessibilityRole="button"
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      onPress={() => openNode(navigation, { node, customerId: Customer?.Id })}
+    >
+      {name}
+      <FontIcon type="arrow_right" size={16} color={appTheme.vhTextInverse} />
+    </Pressable>
   )
 }
 
@@ -58,6 +79,8 @@ const styles = amStyleProxy(() =>
     level: { ...textRoles.title, color: appTheme.vhTextInverse },
     texts: { flex: 1, marginLeft: 12 },
     code: { ...textRoles.title, color: appTheme.vhTextInverse },
-    device: { ...textRoles.row, color: appTheme.vhTextInverse },
+    device: { ...textRoles.row, flexShrink: 1, color: appTheme.vhTextInverse },
+    link: { minHeight: 32, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+    pressed: { opacity: 0.6 },
   }),
 )

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AlarmSteps } from '@/app/alarms/detail/AlarmSteps'
-import { FactRow, FactText } from '@/app/alarms/FactRow'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { LabelledRow } from '@/app/ui/widgets/LabelledRow'
 import { factsOf, stepsOf, tripOf } from './alarmFacts'
 import type { OlderAlarm } from './olderAlarm'
 import { TripDetails } from './TripDetails'
@@ -12,10 +12,8 @@ export function AlarmPage({ alarm }: { readonly alarm: OlderAlarm }) {
   return (
     <ScrollView>
       <View style={styles.card}>
-        {factsOf(alarm).map(([label, text]) => (
-          <FactRow key={label} label={label}>
-            <FactText text={text} />
-          </FactRow>
+        {factsOf(alarm).map(([label, text], index) => (
+          <LabelledRow key={label} hasLine={index > 0} label={label} value={text} />
         ))}
         {trip.length > 0 && <TripDetails details={trip} />}
       </View>

@@ -1,20 +1,24 @@
 import { useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { alarmForTicket } from '@/app/alarms/detail/alarmForTicket'
-import { AlarmType } from '@/app/alarms/alarmRecords'
+import { alarmForTicket, hasKnownCustomer } from '@/app/alarms/detail/alarmForTicket'
+import { AlarmType, type AlarmRecord } from '@/app/alarms/alarmRecords'
 import { sameId } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useLoad } from '@/app/core/common/useLoad'
 import { modulePrivileges } from '@/app/core/session/modulePrivileges'
 import { privilege } from '@/app/core/session/privilege'
+import { localStr } from '@/app/core/texts/localization'
 import { useHierarchy } from '@/app/ledger/tree/useHierarchy'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
+import { openWorkOrder } from '@/app/tickets/detail/openWorkOrder'
 import { useScreenLife } from '@/app/ui/scene/backHandler'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
 import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
 import { NoContent } from '@/app/ui/widgets/NoContent'
+import { PlainText } from '@/app/ui/widgets/PlainText'
 import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
 import { AlarmHead } from './AlarmHead'
 import { AlarmPage } from './AlarmPage'
@@ -39,33 +43,42 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
   const { alarm: opened } = useSelector(selectOlderAlarms)
   const alarm = sameId(opened.alarmId, alarmId) ? opened.alarm : undefined
   const ticketId = useTicketOf(alarm)
-  const { nodes } = useHierarchy()
+  const { nodes, status: treeStatus } = useHierarchy()
+  const record = alarm && toAlarmRecord(alarm, alarmId)
+  const isOurs = record && hasKnownCustomer(record, nodes)
 
-  const createTicket = (subject: OlderAlarm) =>
+  const createTicket = (subject: AlarmRecord) =>
     openTicketForm(navigation, {
-      alarm: alarmForTicket(toAlarmRecord(subject, alarmId), nodes),
+      alarm: alarmForTicket(subject, nodes),
       onSaved() {
         navigation.pop()
         onPostingCallback()
       },
     })
+  const openTicket = ({ newer }: OlderAlarm, id: string) =>
+    newer
+      ? openTicketDetail(navigation, { ticketId: id })
+      : openWorkOrder(navigation, { ticketId: id, onPostingCallback })
   const { QOX_TICKET_VIEW_MANAGEMENT, QOX_TICKET_EDIT_MANAGEMENT } = modulePrivileges
   const may = privilege.checkModulePermission
+  const mayCreate =
+    alarm &&
+    alarm.AlarmType !== AlarmType.tx &&
+    ticketId === null &&
+    may(QOX_TICKET_EDIT_MANAGEMENT)
   const actions = [
-    alarm?.newer &&
+    alarm &&
       ticketId &&
       may(QOX_TICKET_VIEW_MANAGEMENT) && {
         title: '查看工单',
         kind: 'primary' as const,
-        onPressCallBack: () => openTicketDetail(navigation, { ticketId: String(ticketId) }),
+        onPressCallBack: () => openTicket(alarm, String(ticketId)),
       },
-    alarm &&
-      alarm.AlarmType !== AlarmType.tx &&
-      ticketId === null &&
-      may(QOX_TICKET_EDIT_MANAGEMENT) && {
+    isOurs &&
+      mayCreate && {
         title: '创建报警工单',
         kind: 'primary' as const,
-        onPressCallBack: () => createTicket(alarm),
+        onPressCallBack: () => createTicket(record),
       },
   ].filter(action => typeof action === 'object' && action !== null)
 
@@ -73,6 +86,9 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
     <View style={styles.screen}>
       <AlarmHead alarm={alarm} onBack={() => navigation.pop()} />
       {alarm ? <AlarmPage alarm={alarm} /> : <NoContent status={status} onRetry={reload} />}
+      {mayCreate && !isOurs && treeStatus === 'ready' && (
+        <PlainText style={styles.note}>{localStr('app_alarm_elsewhere')}</PlainText>
+      )}
       {actions.length > 0 && <BottomActionBar actions={actions} />}
     </View>
   )
@@ -81,5 +97,11 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: appTheme.vhBgLayout },
+    note: {
+      ...textRoles.body,
+      padding: 16,
+      textAlign: 'center',
+      color: appTheme.vhTextSecondary,
+    },
   }),
 )

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { FactRow, FactText } from '@/app/alarms/FactRow'
 import { ActionSheetModal } from '@/app/ui/dialogs/ActionSheetModal'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { Button } from '@/app/ui/widgets/Button'
+import { LabelledRow } from '@/app/ui/widgets/LabelledRow'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { useEdges } from '@/platform/edges'
 import type { OlderAlarm } from './olderAlarm'
@@ -34,9 +34,7 @@ export function TripDetails({ details }: Props) {
           </View>
           <ScrollView>
             {details.map(({ Key, Value }) => (
-              <FactRow key={Key} label={Key}>
-                <FactText text={Value} />
-              </FactRow>
+              <LabelledRow key={Key} hasLine label={Key} value={Value} />
             ))}
           </ScrollView>
         </View>

@@ -40,3 +40,12 @@ test('a record of the newer service says the same, in local time', () => {
     ['位置', '一号厂房\nAA1 进线柜'],
   ])
 })
+
+test.each([
+  ['a user', 1, '陈杰  报警已手动解除'],
+  ['itself, whoever the record names', 2, '报警已自动解除，现场数据已正常'],
+])('an alarm that was ended by %s says so', (_, resetType, title) => {
+  const end = { resetType, resetTime: 300, updateUser: '陈杰' }
+  const steps = stepsOf(toOlderAlarm({ id: 7, alarmTime: 100, ...end }))
+  expect(steps.at(-1)?.title).toBe(title)
+})

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
-import type { AlarmInfo, AlarmRecord } from '@/app/alarms/alarmRecords'
+import { BY_USER, type AlarmInfo, type AlarmRecord } from '@/app/alarms/alarmRecords'
 import { subjectOf, unitOf } from '@/app/alarms/alarmRules'
+import type { LogbookHierarchyNode } from '@/app/assets/data/nodeRecords'
 import type { Id } from '@/app/core/common/id'
 
 /** Something that happened to an alarm. */
@@ -31,7 +32,8 @@ export type OlderAlarm = {
   readonly TicketId?: Id | null
   readonly Status?: readonly LogEntry[] | null
   readonly TripDetails?: readonly { readonly Key: string; readonly Value: string }[] | null
-  readonly AlarmHierarchy?: { readonly Id: Id; readonly Name?: string } | null
+  /** The node that it is about. */
+  readonly AlarmHierarchy?: LogbookHierarchyNode | null
   readonly Customer?: { readonly Id: Id; readonly Name?: string } | null
   /** The record of the newer service that this one was made of. */
   readonly newer?: AlarmRecord
@@ -50,7 +52,8 @@ function ofNewer(newer: NewerAlarm): OlderAlarm {
     AlarmType: newer.alarmType,
     AlarmTime: timeOf(newer.alarmTime),
     SecureTime: timeOf(newer.resetTime),
-    SecureUser: newer.updateUser,
+    // Some records name the service's own user where the value is back to normal.
+    SecureUser: newer.resetType === BY_USER ? newer.updateUser : undefined,
     Parameter: newer.name,
     ActualValue: newer.actualValue,
     ThresholdValue: newer.thresholdValue,
@@ -79,8 +82,9 @@ export function toAlarmRecord(alarm: OlderAlarm, id: Id): AlarmRecord {
       actualValue: alarm.ActualValue,
       thresholdValue: alarm.ThresholdValue,
       hierarchyId: device?.Id,
-      hierarchyName: device?.Name,
+      hierarchyName: device?.Name ?? undefined,
       locationName: Paths?.at(-1),
+      customerId: alarm.Customer?.Id,
     }
   )
 }

@@ -106,6 +106,10 @@ const ownTexts = {
     en: 'The service does not take one of your changes.',
     zh: '服务器未接受您的一项更改',
   },
+  app_step_refused: {
+    en: 'The service did not take this. Somebody else may have changed the work order.',
+    zh: '服务器未接受此操作，工单可能已被他人更改',
+  },
 
   app_sign_title: { en: 'Signature', zh: '客户签名' },
   app_sign_inspection: {

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { selectCommodities } from '@/app/core/session/commonSlice'
+import { isConnected } from '@/app/core/session/reachability'
 import { localStr } from '@/app/core/texts/localization'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
@@ -20,9 +21,11 @@ export function IndicatorCard({ indicators, navigation }: Props) {
   const dispatch = useAppDispatch()
   const hasUnits = useSelector(selectCommodities).length > 0
   const [year, setYear] = useState(thisYear)
+  const { data } = indicators
   useEffect(() => {
-    if (!hasUnits) void dispatch(loadUnits())
-  }, [dispatch, hasUnits])
+    // A start in a cellar must not begin with an alert: the units follow with the indicators.
+    if (!hasUnits && isConnected()) void dispatch(loadUnits())
+  }, [dispatch, hasUnits, data])
 
   return (
     <HomeCard

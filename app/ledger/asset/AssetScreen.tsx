@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import type { Id } from '@/app/core/common/id'
+import { reasonOf } from '@/app/core/common/reasonOf'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { InfoCard } from '@/app/ledger/InfoCard'
@@ -46,7 +47,7 @@ export function AssetScreen(props: SceneProps & AssetInputs) {
           await asset.reload()
         } catch (error) {
           console.warn('The picture of a place was not changed.', id, error)
-          toast.showError(localStr('app_save_failed'), undefined, NOTICE_SECONDS)
+          toast.showError(reasonOf(error) || localStr('app_save_failed'), undefined, NOTICE_SECONDS)
         } finally {
           hideHud()
         }

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { requestsByHand } from '@/app/core/testing/requestsByHand'
 import { privilege } from '@/app/core/session/privilege'
@@ -51,19 +51,17 @@ test('the ledger names a device that was opened without a name', async () => {
   expect(screen.getAllByText('Breaker 7').length).toBeGreaterThan(0)
 })
 
-test('tickets load with their page, and again on each return while there are none', async () => {
+test('tickets load with their page, and again on each return to it', async () => {
   openDevice({ location: 'Mill/Room' })
   expect(screen.getAllByRole('tab')).toHaveLength(4)
   expect(service.bodies('pageList')).toEqual([])
 
   tab('Maintenance Record')
-  await service.answer('pageList', { list: [] })
+  await service.answer('pageList', { list: null })
   tab('Device Info')
   tab('Maintenance Record')
+  await waitFor(() => expect(service.bodies('pageList')).toHaveLength(1))
   await service.answer('pageList', { list: [{ id: '1', title: 'Tighten the bolts' }] })
   // Nothing scrolls here, so the pager still takes the first page for the one in sight.
   screen.getByText('Mill/Room', { includeHiddenElements: true })
-  tab('Device Info')
-  tab('Maintenance Record')
-  expect(service.bodies('pageList')).toEqual([])
 })

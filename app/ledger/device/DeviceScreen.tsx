@@ -55,11 +55,11 @@ export function DeviceScreen(props: SceneProps & DeviceInputs) {
   const ticketsOf = { id, typeId, location, navigation }
   const work = {
     title: localStr('lang_asset_tickets'),
-    draw: (isShown: boolean) => <WorkPage {...ticketsOf} isShown={isShown} />,
+    draw: () => <WorkPage {...ticketsOf} />,
   }
   const stocktaking = {
     title: localStr('lang_asset_inventory'),
-    draw: (isShown: boolean) => <StocktakingPage {...ticketsOf} isShown={isShown} />,
+    draw: () => <StocktakingPage {...ticketsOf} />,
   }
   return (
     <Screen

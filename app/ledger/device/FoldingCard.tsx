@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { ExpandHeader } from '@/app/ui/widgets/ExpandHeader'
 
 type Props = { readonly title: string; readonly children: ReactNode }
@@ -11,7 +12,9 @@ export function FoldingCard({ title, children }: Props) {
       title={title}
       isExpand={isOpen}
       expandCallBack={() => setOpen(!isOpen)}
-      content={children}
+      content={<View style={styles.content}>{children}</View>}
     />
   )
 }
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 15 } })

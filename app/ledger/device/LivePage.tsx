@@ -19,12 +19,7 @@ export function LivePage({ id, onOpen }: Props) {
         shown.map(({ title, items }, place) => (
           <FoldingCard key={`${place} ${title}`} title={title}>
             {items.map((point, index) => (
-              <LivePoint
-                key={index}
-                point={point}
-                isLast={index === items.length - 1}
-                onOpen={onOpen}
-              />
+              <LivePoint key={index} point={point} hasLine={index > 0} onOpen={onOpen} />
             ))}
           </FoldingCard>
         ))

@@ -5,10 +5,10 @@ import { localStr } from '@/app/core/texts/localization'
 import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { LabelledRow } from '@/app/ui/widgets/LabelledRow'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PulledPage } from '@/app/ui/widgets/PulledPage'
 import { FoldingCard } from './FoldingCard'
-import { ParameterRow } from './ParameterRow'
 import { valueText, type Parameter } from './parameters'
 import { askRuntime, isEmptyRuntime } from './runtime'
 import { TripCurve } from './TripCurve'
@@ -26,11 +26,11 @@ export function RuntimePage({ id, isShown, onOpen }: Props) {
   const runtime = useTabAnswer(ask, isShown, isEmptyRuntime)
   const rows = (items: readonly Parameter[], open?: (parameter: Parameter) => void) =>
     items.map((item, index) => (
-      <ParameterRow
+      <LabelledRow
         key={index}
-        name={item.name}
+        label={item.name}
         value={valueText(item.value, item.unit)}
-        isLast={index === items.length - 1}
+        hasLine={index > 0}
         onPress={open && (() => open(item))}
       />
     ))

@@ -16,10 +16,10 @@ const STOCKTAKING = { ticketTypes: [12, 11], orderByCreatedTime: true, ticketSta
 
 export function WorkPage({ navigation, ...device }: Props) {
   const drawRow = useCallback(
-    (ticket: AbnormalTicket, ticketChanged: () => void) => (
+    (ticket: AbnormalTicket) => (
       <TicketRow
         rowData={ticket}
-        onRowClick={({ id }) => openTicketDetail(navigation, { ticketId: id, ticketChanged })}
+        onRowClick={({ id }) => openTicketDetail(navigation, { ticketId: id })}
       />
     ),
     [navigation],
@@ -29,9 +29,9 @@ export function WorkPage({ navigation, ...device }: Props) {
 
 export function StocktakingPage({ navigation, ...device }: Props) {
   const drawRow = useCallback(
-    (ticket: InventoryTicket, ticketChanged: () => void) => {
+    (ticket: InventoryTicket) => {
       const open = ({ id }: InventoryTicket, deviceTab?: number) =>
-        openStocktaking(navigation, { ticketId: id, deviceTab, ticketChanged })
+        openStocktaking(navigation, { ticketId: id, deviceTab })
       return (
         <StocktakingRow
           rowData={ticket}

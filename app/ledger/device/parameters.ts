@@ -10,8 +10,8 @@ type Value = number | string | null
 export type Parameter = {
   readonly name: string
   readonly unit?: string | null
-  /** Its history is known by this number. */
-  readonly tagId: number
+  /** Its history is known by this number; what no meter measures has none. */
+  readonly tagId?: number | null
   /** Live values are asked for one by one, with these. */
   readonly deviceId?: Id
   readonly deviceParameterId?: Id

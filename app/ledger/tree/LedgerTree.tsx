@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo } from 'react'
+import { memo, useCallback, useDeferredValue, useMemo } from 'react'
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import type { Answer } from '@/app/core/common/useAnswer'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
@@ -19,8 +19,10 @@ type Props = {
   readonly onRefresh: () => void
 }
 
+const NONE: readonly Branch[] = []
+
 /** Fills the screen at once, and then two above and below it. */
-const FIRST_ROWS = 16
+const FIRST_ROWS = 14
 const SCREENS_DRAWN = 5
 
 const placeOf = (_: unknown, index: number) => ({
@@ -41,7 +43,9 @@ export const LedgerTree = memo(function LedgerTree({ nodes, folded, onFold, ...p
   const { width, fontScale } = useWindowDimensions()
   const branches = useMemo(() => branchesOf(nodes), [nodes])
   const rows = useMemo(() => unfolded(branches, folded), [branches, folded])
-  const widest = useMemo(() => widestRow(branches, width, fontScale), [branches, width, fontScale])
+  // The first rows show before thousands of names have been measured.
+  const measured = useDeferredValue(branches, NONE)
+  const widest = useMemo(() => widestRow(measured, width, fontScale), [measured, width, fontScale])
 
   const fold = useCallback((id: number) => onFold(before => flip(before, id)), [onFold])
   const drawRow = useCallback(

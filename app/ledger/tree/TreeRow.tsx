@@ -19,12 +19,15 @@ const END = 16
 /** About how much room the widest row needs, before it is drawn; at least as much as is given. */
 export function widestRow(branches: readonly Branch[], least: number, fontScale: number): number {
   const size = NAME_SIZE * fontScale
+  // Thousands of devices share a few names, which have to be looked at letter by letter.
+  const widths = new Map<string, number>()
   return branches.reduce((widest, { node, depth }) => {
     const name = node.name ?? ''
     const beside = depth * INDENT + TOGGLE + ICON + GAP + END
-    // Few names are so long that they have to be looked at letter by letter.
     if (beside + name.length * size <= widest) return widest
-    return Math.max(widest, beside + textWidth(name) * (size / LABEL_SIZE))
+    const width = widths.get(name) ?? textWidth(name) * (size / LABEL_SIZE)
+    widths.set(name, width)
+    return Math.max(widest, beside + width)
   }, least)
 }
 

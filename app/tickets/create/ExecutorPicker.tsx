@@ -14,6 +14,7 @@ import type { ExecutorEntry } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { ExecutorList } from '@/modules/ticket-kit/editors/ExecutorList'
@@ -54,6 +55,7 @@ function useCandidates(assetIds: readonly Id[]) {
 export function ExecutorPicker(props: SceneProps & ExecutorPickerInputs) {
   const { navigation, route, assetIds, chosen: start, onDone } = props
   const dispatch = useAppDispatch()
+  const handOver = useHandOver()
   // Before the requests: their answers drop whoever can't be chosen any more.
   useEffect(() => void dispatch(chooseExecutors(start)), [dispatch, start])
   const { executors, status, reload } = useCandidates(assetIds)
@@ -77,10 +79,7 @@ export function ExecutorPicker(props: SceneProps & ExecutorPickerInputs) {
           label: localStr('lang_host_config_done'),
           isDisabled: executors.length === 0 || users.length === 0,
           testID: 'executors.done',
-          onPress() {
-            onDone(users)
-            navigation.pop()
-          },
+          onPress: handOver(() => onDone(users)),
         },
       ]}
     >
@@ -91,7 +90,13 @@ export function ExecutorPicker(props: SceneProps & ExecutorPickerInputs) {
         onPress={tick}
         refreshing={status === 'loading'}
         onRefresh={reload}
-        empty={<NoContent status={status} onRetry={reload} />}
+        empty={
+          <NoContent
+            status={status}
+            onRetry={reload}
+            emptyText={localStr('lang_ticket_valid_select_assets')}
+          />
+        }
       />
     </Screen>
   )

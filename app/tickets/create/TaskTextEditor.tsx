@@ -4,6 +4,8 @@ import { useAppDispatch } from '@/app/core/common/store'
 import { changeTicketForm } from '@/app/tickets/data/actions/formActions'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
@@ -15,12 +17,15 @@ export type TaskTextInputs = { readonly content: string }
 export function TaskTextEditor({ content, ...screen }: SceneProps & TaskTextInputs) {
   const dispatch = useAppDispatch()
   const [text, setText] = useState(content)
-  const save = () => {
-    dispatch(changeTicketForm({ content: text }))
-    screen.navigation.pop()
-  }
+  const leave = useLeaveQuestion(text !== content)
+  const save = useHandOver()(() => dispatch(changeTicketForm({ content: text })))
   return (
-    <Screen {...screen} title="任务描述" actions={[{ label: '完成', onPress: save }]}>
+    <Screen
+      {...screen}
+      title="任务描述"
+      onBack={leave}
+      actions={[{ label: '完成', onPress: save }]}
+    >
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <PlainTextInput
           accessibilityLabel="任务描述"

@@ -71,3 +71,18 @@ test('a work order counts as deleted when the service has deleted it', async () 
   expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
   expect(onDeleted).toHaveBeenCalledTimes(1)
 })
+
+test('other assets need other people, and what was changed is not left without a question', async () => {
+  const { scene } = await openForm()
+  const back = () => fireEvent.press(screen.getByTestId('toolbar.nav'))
+  press('ticketForm.assets')
+  const { onSubmit } = scene.navigation.push.mock.calls[0][1].passProps
+  act(() => void onSubmit([{ id: 32, name: 'Fan 2', templateId: 5 }]))
+  expect(screen.getByText('Fan 2')).toBeVisible()
+  expect(screen.queryByText('Li')).toBeNull()
+
+  back()
+  expect(scene.navigation.pop).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByText('Leave'))
+  expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
+})

@@ -45,8 +45,9 @@ test.each<[string, TicketSubject, Partial<TicketForm>]>([
   ],
   [
     'an alarm brings its title, its story and its device',
-    { alarm },
+    { alarm: { ...alarm, customerId: 8 } },
     {
+      customerId: 8,
       ticketType: 2,
       title: 'Ua过压',
       content: [

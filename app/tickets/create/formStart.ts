@@ -1,8 +1,15 @@
 import dayjs from 'dayjs'
 import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/core/common/commonUtils'
+import { listIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
-import type { AlarmOfTicket, AssetEntry, TicketForm } from '@/app/tickets/data/formRecords'
+import type {
+  AlarmOfTicket,
+  AssetEntry,
+  EditedTicket,
+  FilledFields,
+  TicketForm,
+} from '@/app/tickets/data/formRecords'
 import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
 import { placeAssets } from './sites'
 import type { TicketSubject } from './ticketSubject'
@@ -31,32 +38,31 @@ const assetOfAlarm = (alarm: AlarmOfTicket): AssetEntry => ({
   locationName: alarm.locationName,
 })
 
+const startOfEdit = (ticket: EditedTicket, nodes: readonly HierarchyNode[]): FilledFields => ({
+  ticketType: ticket.ticketType ?? 0,
+  title: ticket.title ?? '',
+  content: ticket.content ?? '',
+  startTime: dayjs(ticket.startTime).format(TimeFormatYMDHM),
+  assets: placeAssets(listIn(ticket, 'assets'), nodes),
+  executors: listIn(ticket, 'executors').map(({ userId, userName }) => ({
+    Id: userId,
+    userId,
+    userName,
+    RealName: userName,
+  })),
+  attachments: ticket.extensionProperties?.attachments ?? undefined,
+})
+
 /** What the form holds when it opens. */
 export function startOfForm(
   subject: TicketSubject,
   customerId: Id,
   nodes: readonly HierarchyNode[],
 ): Partial<TicketForm> {
-  if ('ticket' in subject) {
-    const { ticket } = subject
-    return {
-      ticketType: ticket.ticketType ?? 0,
-      title: ticket.title ?? '',
-      content: ticket.content ?? '',
-      startTime: dayjs(ticket.startTime).format(TimeFormatYMDHM),
-      assets: placeAssets(ticket.assets ?? [], nodes),
-      executors: (ticket.executors ?? []).map(({ userId, userName }) => ({
-        Id: userId,
-        userId,
-        userName,
-        RealName: userName,
-      })),
-      attachments: ticket.extensionProperties?.attachments ?? undefined,
-    }
-  }
+  if ('ticket' in subject) return startOfEdit(subject.ticket, nodes)
   if ('plan' in subject) {
     const { plan, startTime } = subject
-    const assets = (plan.AssetMaintains ?? []).map(({ HierarchyId, HierarchyName }) => ({
+    const assets = listIn(plan, 'AssetMaintains').map(({ HierarchyId, HierarchyName }) => ({
       assetId: HierarchyId,
       assetName: HierarchyName,
     }))
@@ -69,15 +75,17 @@ export function startOfForm(
     }
   }
   const startTime = dayjs().format(TimeFormatYMDHM)
-  if ('site' in subject) return { customerId, startTime, ticketType: TICKET_TYPE.onSite }
+  if ('site' in subject) {
+    return { customerId, startTime, ticketType: TICKET_TYPE.onSite, attachments: [] }
+  }
   const { alarm } = subject
   return {
-    customerId,
+    customerId: alarm.customerId ?? customerId,
     startTime,
     ticketType: TICKET_TYPE.alarm,
     title: [alarm.name, alarm.typeName].join(''),
     content: describeAlarm(alarm),
-    assets: [assetOfAlarm(alarm)],
+    assets: placeAssets([assetOfAlarm(alarm)], nodes),
     ownerId: alarm.businessKey ?? '',
   }
 }

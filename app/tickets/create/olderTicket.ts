@@ -10,6 +10,7 @@ const STATES: Readonly<Record<number, number>> = { 1: 10, 2: 20, 4: 30, 9: 40, 3
  */
 export const ticketOfOlder = (ticket: ServerTicket): EditedTicket => ({
   id: ticket.Id,
+  isOlder: true,
   ticketType: ticket.TicketType,
   ticketState: STATES[ticket.Status ?? 0],
   title: ticket.Title,

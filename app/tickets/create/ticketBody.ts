@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { TimeFormatYMDHMS } from '@/app/core/common/commonUtils'
 import type {
   ChangedTicket,
+  EditedFields,
   EditedTicket,
   NewTicket,
   TicketForm,
@@ -15,7 +16,11 @@ type Times = { readonly endTime: string; readonly duration: TimeEstimate }
 const timeText = (time: string) => dayjs(time).format(TimeFormatYMDHMS)
 
 /** The service forgets what it does not get back, such as a signature. */
-const propertiesOf = (form: TicketForm, duration: TimeEstimate, ticket?: EditedTicket) => ({
+const propertiesOf = (
+  form: Pick<TicketForm, 'attachments'>,
+  duration: TimeEstimate,
+  ticket?: EditedTicket,
+) => ({
   ...ticket?.extensionProperties,
   duration,
   attachments: form.attachments?.map(({ key, name }) => ({ key, name })),
@@ -42,7 +47,7 @@ function newTicket(form: TicketForm, { endTime, duration }: Times): NewTicket {
 }
 
 /** Holds what may be changed of the work order, and nothing else. */
-function changedTicket(form: TicketForm, ticket: EditedTicket, times: Times): ChangedTicket {
+function changedTicket(form: EditedFields, ticket: EditedTicket, times: Times): ChangedTicket {
   const { executors, content, title, assets, startTime } = form
   const may = changeable(form.ticketType, ticket)
   return {

@@ -60,6 +60,7 @@ const styles = amStyleProxy(() =>
     },
     note: { ...textRoles.note, color: appTheme.vhTextDisabled },
     value: { flex: 1, alignItems: 'flex-end', paddingVertical: 10, rowGap: 6 },
-    text: { ...textRoles.body, textAlign: 'right', color: appTheme.vhTextTitle },
+    // A long word, such as an address, breaks before it covers the label.
+    text: { ...textRoles.body, maxWidth: '100%', textAlign: 'right', color: appTheme.vhTextTitle },
   }),
 )

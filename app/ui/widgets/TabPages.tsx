@@ -16,6 +16,9 @@ type Props = {
   readonly isUnderBar?: boolean
 }
 
+/** Longer than the pages take to glide along. */
+const GLIDING = 600
+
 /** Pages under the tabs that lead to them. Each is made when it is first shown, and then kept. */
 export function TabPages({ tabs, isUnderBar }: Props) {
   const { width } = useWindowDimensions()
@@ -38,6 +41,11 @@ export function TabPages({ tabs, isUnderBar }: Props) {
   // A turned phone has pages of another width, and the old offset would show another one.
   const stay = useEffectEvent(() => goTo(shown, false))
   useEffect(() => stay(), [width])
+  // A browser ends the glide, on the old page, when it brings something else into view meanwhile.
+  useEffect(() => {
+    const timer = setTimeout(() => stay(), GLIDING)
+    return () => clearTimeout(timer)
+  }, [shown])
   return (
     <>
       <TabSwitchBar

@@ -28,7 +28,7 @@ test.each<[ApprovalOption[], string, string, string]>([
   const before = JSON.stringify(ASSETS)
   const plan = approvalPlan(ASSETS, new Set(chosen))
   const ids = plan.scrapped.map(({ assetId }) => assetId)
-  expect([...plan.lostIds].join(' ')).toBe(lostIds)
+  expect(plan.lostIds.join(' ')).toBe(lostIds)
   expect(ids.join(' ')).toBe(scrapped)
   expect(plan.newDevices.map(({ id }) => id).join(' ')).toBe(created)
   expect(JSON.stringify(ASSETS)).toBe(before)

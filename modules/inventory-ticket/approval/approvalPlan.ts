@@ -13,7 +13,7 @@ export type ApprovalOption = (typeof OPTIONS)[number][0]
 
 export type ApprovalPlan = {
   /** Nobody has checked them, and they are booked as lost. */
-  readonly lostIds: ReadonlySet<string>
+  readonly lostIds: readonly string[]
   /** All that is written off, the lost ones included. */
   readonly scrapped: readonly InventoryAsset[]
   /** Each with the id that it has in the stocktaking. */
@@ -40,7 +40,7 @@ export function approvalPlan(
     ? assets.filter(asset => checkOf(asset) === CHECK.gained)
     : []
   return {
-    lostIds: new Set(assets.filter(isBookedAsLost).map(({ assetId }) => assetId)),
+    lostIds: assets.filter(isBookedAsLost).map(({ assetId }) => assetId),
     scrapped: assets
       .filter(isScrapped)
       .map(asset => (isBookedAsLost(asset) ? asLost(asset) : asset)),

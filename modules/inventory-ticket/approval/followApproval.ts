@@ -1,57 +1,87 @@
-import dayjs from 'dayjs'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { createTurns } from '@/app/media/cache/turns'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
-import { CHECK } from '@/modules/inventory-ticket/records/codes'
-import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
-import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
-import { sayWhyNot, succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
-import type { ApprovalPlan } from './approvalPlan'
+import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { createDevices, createScrapTicket, writeOff } from './approvalSteps'
+import { forgetApproval, keepApproval, type ApprovalWork } from './keptApprovals'
+import { failureText, type Failure } from './failureText'
 
 const NOTICE_SECONDS = 2
-const [RETIREMENT, ELECTRICAL] = [14, 1]
-const LOST = { assetPointCheckState: CHECK.lost, assetRemark: '', assetTags: [] }
+const AT_ONCE = 4
 
 const say = (text: 'lang_add_scrap_ticket_tip' | 'lang_add_device_success_tip') =>
   toast.showSuccess(localStr(text), undefined, NOTICE_SECONDS)
 
-async function writeOff(ticketId: string, asset: InventoryAsset, isLost: boolean): Promise<void> {
-  await succeeds(inventoryService.retire(asset.assetId))
-  if (!isLost) return
-  await succeeds(inventoryService.saveCheck(ticketId, asset.assetId, LOST))
-  await succeeds(inventoryService.reportDevice(asset, false))
-}
+/** Does what is left of the work. Each step that fails leaves the others alone. */
+async function doWork(start: ApprovalWork): Promise<readonly [ApprovalWork, readonly Failure[]]> {
+  const { ticket, plan } = start
+  let work = start
+  const failures: Failure[] = []
 
-async function createScrapTicket(
-  { objectId, objectType }: InventoryTicket,
-  assets: readonly InventoryAsset[],
-): Promise<void> {
-  const now = dayjs().format('YYYY-MM-DD HH:mm:ss')
-  const body = {
-    ...{ title: '', content: '', startTime: now, endTime: now, scrapTime: now },
-    ...{ ticketType: RETIREMENT, sysClass: ELECTRICAL, objectId, objectType, assets },
+  /** Answers whether the step is done, now or since an earlier try. */
+  async function take(
+    step: string,
+    what: Failure['what'],
+    run: () => Promise<ApiResult>,
+  ): Promise<boolean> {
+    if (work.done.includes(step)) return true
+    const { code, msg = '' } = await run()
+    if (code !== '0') failures.push({ what, reason: msg })
+    else work = { ...work, done: [...work.done, step] }
+    return code === '0'
   }
-  if (await succeeds(inventoryService.createScrapTicket(body))) say('lang_add_scrap_ticket_tip')
+
+  async function addDevices() {
+    const isCreated = await take('devices', 'lang_approval_devices', async () => {
+      const result = await createDevices(work)
+      if (result.code !== '0') return result
+      say('lang_add_device_success_tip')
+      work = { ...work, created: result.data ?? undefined }
+      return result
+    })
+    await keepApproval(work)
+    // From here on the ledger's own ids name these devices.
+    const { created } = work
+    if (!isCreated || !created) return
+    await take('ids', 'lang_approval_devices', () =>
+      inventoryService.renameDevices(ticket.id, created),
+    )
+  }
+  async function addScrapTicket() {
+    const isNew = !work.done.includes('scrap')
+    const isCreated = await take('scrap', 'lang_approval_scrap', () => createScrapTicket(work))
+    await keepApproval(work)
+    if (isNew && isCreated) say('lang_add_scrap_ticket_tip')
+  }
+
+  const inTurn = createTurns(AT_ONCE)
+  await Promise.all([
+    plan.newDevices.length > 0 && addDevices(),
+    plan.scrapped.length > 0 && addScrapTicket(),
+    ...plan.scrapped.map(asset =>
+      inTurn(async () => {
+        const steps = writeOff(ticket.id, asset, plan.lostIds.includes(asset.assetId))
+        for (const [index, step] of steps.entries()) {
+          await take(`${asset.assetId} ${index}`, 'lang_approval_write_off', step)
+        }
+      }),
+    ),
+  ])
+  return [work, failures]
 }
 
-async function createDevices(
-  ticket: InventoryTicket,
-  drafts: ApprovalPlan['newDevices'],
-): Promise<void> {
-  const result = await inventoryService.createDevices(ticket, drafts)
-  if (result.code !== '0') return sayWhyNot(result)
-  say('lang_add_device_success_tip')
-  // From here on the ledger's own ids name these devices.
-  if (result.data) await succeeds(inventoryService.renameDevices(ticket.id, result.data))
-}
-
-/** What the user has chosen to follow from an approval. Each step that fails says so; the others go on. */
-export async function followApproval(ticket: InventoryTicket, plan: ApprovalPlan): Promise<void> {
-  const { lostIds, scrapped, newDevices } = plan
-  const inTurn = createTurns(4)
-  await Promise.all(
-    scrapped.map(asset => inTurn(() => writeOff(ticket.id, asset, lostIds.has(asset.assetId)))),
-  )
-  if (scrapped.length > 0) await createScrapTicket(ticket, scrapped)
-  if (newDevices.length > 0) await createDevices(ticket, newDevices)
+/** What the user has chosen to follow from an approval. One alert names all that has failed. */
+export async function followApproval(start: ApprovalWork): Promise<void> {
+  const { id } = start.ticket
+  const [work, failures] = await doWork(start)
+  emitAppEvent('dataChanged')
+  if (failures.length === 0) return forgetApproval(id)
+  await keepApproval(work)
+  modalAlert.alert(localStr('lang_approval_unfinished'), failureText(failures), [
+    { text: localStr('lang_ticket_filter_cancel'), onPress: () => void forgetApproval(id) },
+    { text: localStr('lang_approval_retry'), onPress: () => void followApproval(work) },
+  ])
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { PictureTile } from '@/app/media/cache/PictureTile'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { numberOf, pictureOf } from '@/modules/inventory-ticket/records/assets'
@@ -14,17 +14,25 @@ type Props = {
   readonly children?: ReactNode
 }
 
+const DARK_BUILDING: ImageSourcePropType = require('@/app/images/building_default/placeholder.png')
+
 /** By what one recognises a device. */
 export const AssetLine = ({ asset, children }: Props) => (
   <View style={styles.line}>
     <View style={styles.picture}>
-      <PictureTile imageKey={pictureOf(asset)?.key} width={96} height={54} mode="contain" />
+      <PictureTile
+        imageKey={pictureOf(asset)?.key}
+        width={96}
+        height={54}
+        mode="contain"
+        fallback={isDarkMode() ? DARK_BUILDING : undefined}
+      />
     </View>
     <View style={styles.texts}>
       <PlainText style={styles.name} numberOfLines={2}>
         {asset.assetName}
       </PlainText>
-      <PlainText style={styles.number} numberOfLines={1}>
+      <PlainText style={styles.number} numberOfLines={2}>
         {`${localStr('lang_scan_result_label10')}：${numberOf(asset)}`}
       </PlainText>
     </View>

@@ -5,6 +5,7 @@ import { toast } from '@/app/ui/dialogs/toast'
 import { OptionGrid } from '@/app/ui/form/OptionGrid'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
@@ -36,12 +37,14 @@ const NOTICE_SECONDS = 1
 
 /** Whether a device is there, and what the user has seen at it. */
 export function CheckScreen({ ticket, device, onSaved, ...screen }: SceneProps & CheckInputs) {
-  const [finding, setFinding] = useState<Finding>({
+  const [start] = useState<Finding>({
     isThere: checkOf(device) !== CHECK.lost,
     tags: tagsOf(device),
     remark: device.extensionProperties?.assetRemark ?? '',
   })
+  const [finding, setFinding] = useState(start)
   const change = (news: Partial<Finding>) => setFinding({ ...finding, ...news })
+  const leave = useLeaveQuestion(JSON.stringify(finding) !== JSON.stringify(start))
   const saveAndClose = useSaveAndClose()
 
   const save = async () => {
@@ -56,7 +59,7 @@ export function CheckScreen({ ticket, device, onSaved, ...screen }: SceneProps &
   }
   return (
     <PicturesContext value={media.pictures}>
-      <Screen {...screen} title={localStr('lang_scan_result_label1')}>
+      <Screen {...screen} title={localStr('lang_scan_result_label1')} onBack={leave}>
         <KeyboardScrollView>
           <Card>
             <AssetLine asset={device}>
@@ -103,11 +106,7 @@ export function CheckScreen({ ticket, device, onSaved, ...screen }: SceneProps &
             />
           </Card>
         </KeyboardScrollView>
-        <BottomBar
-          height={60}
-          borderColor={appTheme.vhBorderSplit}
-          backgroundColor={appTheme.vhBgContainer}
-        >
+        <BottomBar height={60}>
           <Button
             testID="check.save"
             text={localStr('lang_scan_result_label9')}

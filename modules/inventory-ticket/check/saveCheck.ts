@@ -2,6 +2,7 @@ import { CHECK } from '@/modules/inventory-ticket/records/codes'
 import type { AssetTag } from '@/modules/inventory-ticket/records/assets'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import { ticketChanges } from '@/modules/inventory-ticket/service/ticketChanges'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 
 /** What the user has seen at the device. */
@@ -20,7 +21,7 @@ export async function saveCheck(
 ): Promise<ApiResult> {
   const report = await inventoryService.reportDevice(device, isThere)
   if (report.code !== '0') return report
-  return inventoryService.saveCheck(id, device.assetId, {
+  return ticketChanges.saveCheck(id, device.assetId, {
     assetPointCheckState: isThere ? CHECK.found : CHECK.lost,
     assetRemark: remark,
     assetTags: isThere ? tags : [],

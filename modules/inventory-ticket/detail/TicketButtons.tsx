@@ -1,4 +1,4 @@
-import { appTheme } from '@/app/ui/theme/appTheme'
+import { StyleSheet } from 'react-native'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'
 import { Button } from '@/app/ui/widgets/Button'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
@@ -24,15 +24,11 @@ export function TicketButtons({ next, steps, onApprove, onAdd, onScan }: Props) 
       text={text}
       isBusy={steps.running === step}
       onClick={onClick}
-      style={{ flex: 2 }}
+      style={styles.button}
     />
   )
   return (
-    <BottomBar
-      height={60}
-      borderColor={appTheme.vhBorderSplit}
-      backgroundColor={appTheme.vhBgContainer}
-    >
+    <BottomBar height={60} step={next} style={styles.row}>
       {next === 'begin' &&
         button('start', localStr('lang_ticket_detail_begin_execute'), () => void steps.start())}
       {next === 'finish' && (
@@ -62,3 +58,6 @@ export function TicketButtons({ next, steps, onApprove, onAdd, onScan }: Props) 
     </BottomBar>
   )
 }
+
+// Wide enough for the texts of the actions to stand on one line, also on a narrow phone.
+const styles = StyleSheet.create({ row: { gap: 4 }, button: { flex: 1 } })

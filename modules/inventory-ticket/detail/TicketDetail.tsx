@@ -11,25 +11,17 @@ export type TicketDetailInputs = {
   readonly ticketId: string
   /** The devices to begin with: 0 all, or those of this result (`CHECK`). */
   readonly deviceTab?: number
-  /** Something has changed that other screens show, too. */
-  readonly ticketChanged?: () => void
 }
 
 /** One stocktaking, and the work on it. */
 export function TicketDetail(props: SceneProps & TicketDetailInputs) {
-  const { ticketId, deviceTab = 0, ticketChanged, ...screen } = props
+  const { ticketId, deviceTab = 0, ...screen } = props
   const shown = useTicket(ticketId)
   const { ticket, status, failure, reload } = shown
   return (
     <PicturesContext value={media.pictures}>
       {ticket ? (
-        <TicketPage
-          {...screen}
-          ticket={ticket}
-          shown={shown}
-          deviceTab={deviceTab}
-          onChanged={() => ticketChanged?.()}
-        />
+        <TicketPage {...screen} ticket={ticket} shown={shown} deviceTab={deviceTab} />
       ) : (
         <Screen {...screen} title={localStr('lang_ticket_detail')}>
           <NoContent status={status} failureText={failure} onRetry={() => void reload()} />

@@ -26,13 +26,13 @@ import { TicketButtons } from './TicketButtons'
 import { TicketHead } from './TicketHead'
 import { useDevicePages } from './useDevicePages'
 import type { ShownTicket } from './useTicket'
+import { useTabStart } from './useTabStart'
 import { useTicketSteps } from './useTicketSteps'
 
 type Props = SceneProps & {
   readonly ticket: InventoryTicket
   readonly shown: ShownTicket
   readonly deviceTab: number
-  readonly onChanged: () => void
 }
 
 const { CodeMap, hasAuth } = inventoryPrivilege
@@ -42,7 +42,7 @@ const SCAN = 0
 const BY_HAND = 1
 
 /** A stocktaking that has loaded. */
-export function TicketPage({ ticket, shown, deviceTab, onChanged, ...screen }: Props) {
+export function TicketPage({ ticket, shown, deviceTab, ...screen }: Props) {
   const { navigation } = screen
   const { status, failure, reload } = shown
   const { ticketState, executors, extensionProperties } = ticket
@@ -59,10 +59,11 @@ export function TicketPage({ ticket, shown, deviceTab, onChanged, ...screen }: P
     () => [{ data: assets.filter(asset => tab === 0 || checkOf(asset) === tab) }],
     [assets, tab],
   )
+  const { list, measureHead } = useTabStart(tab)
   const [isApproving, setApproving] = useState(false)
   const [menu, openMenu] = useMenu()
   const refresh = useCallback(() => void reload(), [reload])
-  const steps = useTicketSteps({ ticket, reload, onChanged })
+  const steps = useTicketSteps(ticket, reload)
   const pages = useDevicePages(navigation, ticket, refresh)
   const rejection = rejectionOf(ticket)
   const { bottom } = useEdges()
@@ -95,16 +96,16 @@ export function TicketPage({ ticket, shown, deviceTab, onChanged, ...screen }: P
     >
       {status === 'failed' && <FailureNotice text={failure} onRetry={refresh} />}
       <SectionList
+        {...list}
         testID="ticket.page"
         sections={sections}
         keyExtractor={asset => asset.assetId}
         stickySectionHeadersEnabled
         ListHeaderComponent={
-          <>
+          <View onLayout={measureHead} style={{ paddingBottom: GAP }}>
             {rejection && <RejectionNotice rejection={rejection} />}
             <TicketHead ticket={ticket} />
-            <View style={{ height: GAP }} />
-          </>
+          </View>
         }
         renderSectionHeader={() => <AssetTabs assets={assets} chosen={tab} onChoose={setTab} />}
         renderItem={({ item }) => (

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { sameId } from '@/app/core/common/id'
 import { toast } from '@/app/ui/dialogs/toast'
 import type { Navigation } from '@/app/ui/scene/scene'
@@ -16,8 +17,12 @@ const NOTICE_SECONDS = 2
 export function useDevicePages(
   navigation: Navigation,
   ticket: InventoryTicket,
-  onSaved: () => void,
+  reload: () => void,
 ) {
+  const onSaved = useCallback(() => {
+    reload()
+    emitAppEvent('dataChanged')
+  }, [reload])
   // The scanner stays open while the ticket changes.
   const latest = useRef(ticket)
   useEffect(() => {

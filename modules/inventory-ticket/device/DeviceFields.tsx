@@ -7,8 +7,11 @@ import { ParameterRow } from './ParameterRow'
 import { choicesFor, type ParameterTree } from './parameterTree'
 
 type Props = {
-  readonly tree: ParameterTree
+  /** Absent until it has come. */
+  readonly tree?: ParameterTree
   readonly values: DeviceValues
+  /** In a row whose value is chosen, as long as there is none. */
+  readonly hint: string
   readonly onChange: (values: DeviceValues) => void
 }
 
@@ -19,7 +22,7 @@ const BASICS = [
 ] as const
 
 /** All that is written or chosen of a found device. */
-export const DeviceFields = ({ tree, values, onChange }: Props) => (
+export const DeviceFields = ({ tree, values, hint, onChange }: Props) => (
   <>
     <GroupTitle text={localStr('lang_add_device_group_basic')} />
     {BASICS.map(([field, text]) => (
@@ -35,12 +38,13 @@ export const DeviceFields = ({ tree, values, onChange }: Props) => (
       />
     ))}
     <GroupTitle text={localStr('lang_add_device_group_params')} />
-    <KindRows tree={tree} values={values} onChange={onChange} />
+    <KindRows tree={tree} values={values} hint={hint} onChange={onChange} />
     {values.parameters.map(parameter => (
       <ParameterRow
         key={parameter.name}
         parameter={parameter}
-        choices={choicesFor(tree, values, parameter.name)}
+        hint={hint}
+        choices={tree && choicesFor(tree, values, parameter.name)}
         onChange={value => onChange(withParameter(values, parameter.name, value))}
       />
     ))}

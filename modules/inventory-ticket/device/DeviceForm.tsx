@@ -1,32 +1,31 @@
 import { useState } from 'react'
-import { useAnswer } from '@/app/core/common/useAnswer'
+import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
+import { localStr as appText } from '@/app/core/texts/localization'
 import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
-import { appTheme } from '@/app/ui/theme/appTheme'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'
 import { Button } from '@/app/ui/widgets/Button'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { pictureOf } from '@/modules/inventory-ticket/records/assets'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
-import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import { media } from '@/modules/inventory-ticket/service/media'
 import { session } from '@/modules/inventory-ticket/service/session'
 import {
   loadDeviceTemplate,
   loadParameterTree,
 } from '@/modules/inventory-ticket/service/templateService'
+import { ticketChanges } from '@/modules/inventory-ticket/service/ticketChanges'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
-import { PictureEditor } from '@/modules/ticket-kit/media/PictureEditor'
 import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { deviceBody } from './deviceBody'
 import { DeviceFields } from './DeviceFields'
-import { GroupTitle } from './GroupTitle'
+import { DevicePhoto } from './DevicePhoto'
 import { isComplete, startValues } from './deviceValues'
 
 export type DeviceInputs = {
@@ -39,9 +38,16 @@ export type DeviceInputs = {
 const sayNo = (
   text:
     | 'lang_add_device_submit_valid'
+    | 'lang_add_device_image_failed'
     | 'lang_add_device_image_uploading'
     | 'lang_add_device_api_tpl2_error',
 ) => modalAlert.alert(localStr(text), '', [{ text: localStr('lang_ticket_filter_ok') }])
+
+/** What a row whose choices come from the service says as long as it has no value. */
+function hintOf(status: Answer<unknown>['status']): string {
+  if (status === 'loading') return appText('lang_loading_waiting')
+  return status === 'failed' ? appText('app_load_failed') : localStr('lang_add_device_row_select')
+}
 
 /** Records a device that was found and does not stand in the ledger. */
 export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & DeviceInputs) {
@@ -60,9 +66,8 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
   const saveAndClose = useSaveAndClose()
 
   function save() {
-    if (!isComplete(values) || !photo || photo.status === 'failed') {
-      return sayNo('lang_add_device_submit_valid')
-    }
+    if (photo?.status === 'failed') return sayNo('lang_add_device_image_failed')
+    if (!isComplete(values) || !photo) return sayNo('lang_add_device_submit_valid')
     if (photo.status === 'waiting') return sayNo('lang_add_device_image_uploading')
     if (!template.data) {
       void template.reload()
@@ -72,7 +77,7 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
     const body = deviceBody(found, template.data, session.current())
     void saveAndClose(async () => {
       const unsaid = localStr('lang_add_device_api_submit_error')
-      const isSaved = await succeeds(inventoryService.saveFound(body), unsaid)
+      const isSaved = await succeeds(ticketChanges.saveFound(body), unsaid)
       if (isSaved) onSaved()
       return isSaved
     })
@@ -88,15 +93,15 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
           />
         )}
         <KeyboardScrollView>
-          <DeviceFields tree={tree.data ?? []} values={values} onChange={setValues} />
-          <GroupTitle text={localStr('lang_add_device_group_photo')} />
-          <PictureEditor list={photos} max={1} />
+          <DeviceFields
+            tree={tree.data}
+            values={values}
+            hint={hintOf(tree.status)}
+            onChange={setValues}
+          />
+          <DevicePhoto list={photos} />
         </KeyboardScrollView>
-        <BottomBar
-          height={60}
-          borderColor={appTheme.vhBorderSplit}
-          backgroundColor={appTheme.vhBgContainer}
-        >
+        <BottomBar height={60}>
           <Button
             testID="device.save"
             text={localStr('lang_add_device_submit_button')}

@@ -6,14 +6,18 @@ import { openOneChoice } from './openChoices'
 import { classesIn, modelsIn, typesIn, type ParameterTree } from './parameterTree'
 
 type Props = {
-  readonly tree: ParameterTree
+  /** Absent until it has come. */
+  readonly tree?: ParameterTree
   readonly values: DeviceValues
+  /** In a row without a value. */
+  readonly hint: string
   readonly onChange: (values: DeviceValues) => void
 }
 
 /** What a device is: each choice decides what the next one offers. */
-export function KindRows({ tree, values, onChange }: Props) {
+export function KindRows({ tree: loaded, values, hint, onChange }: Props) {
   const { navigation } = useScene()
+  const tree = loaded ?? []
   const { deviceClass, type, model, needsModel } = values
   const row = (
     field: 'class' | 'type' | 'model',
@@ -29,9 +33,9 @@ export function KindRows({ tree, values, onChange }: Props) {
         isRequired
         label={name}
         value={value}
-        placeholder={localStr('lang_add_device_row_select')}
+        placeholder={hint}
         onPress={
-          isReady
+          loaded && isReady
             ? () => openOneChoice(navigation, { name, choices }, choice => onChange(next(choice)))
             : undefined
         }

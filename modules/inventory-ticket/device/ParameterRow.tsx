@@ -9,15 +9,17 @@ import { openManyChoices, openOneChoice } from './openChoices'
 
 type Props = {
   readonly parameter: Parameter
-  /** What the ledger offers for it. */
-  readonly choices: readonly string[]
+  /** What the ledger offers for it; absent until that has come. */
+  readonly choices?: readonly string[]
+  /** In a row without a value. */
+  readonly hint: string
   readonly onChange: (value: readonly string[]) => void
 }
 
 const [TYPED, SEVERAL] = [0, 1]
 
 /** One thing that the ledger would like to know of a device. */
-export function ParameterRow({ parameter, choices, onChange }: Props) {
+export function ParameterRow({ parameter, choices, hint, onChange }: Props) {
   const { navigation } = useScene()
   const { name, inputType, value } = parameter
   const text = value.join(',')
@@ -43,16 +45,16 @@ export function ParameterRow({ parameter, choices, onChange }: Props) {
       />
     )
   }
-  const choose = () =>
+  const choose = (offered: readonly string[]) =>
     inputType === SEVERAL
-      ? openManyChoices(navigation, { name, choices, chosen: value }, onChange)
-      : openOneChoice(navigation, { name, choices }, choice => onChange([choice]))
+      ? openManyChoices(navigation, { name, choices: offered, chosen: value }, onChange)
+      : openOneChoice(navigation, { name, choices: offered }, choice => onChange([choice]))
   return (
     <ValueRow
       label={name}
       value={text}
-      placeholder={localStr('lang_add_device_row_select')}
-      onPress={choose}
+      placeholder={hint}
+      onPress={choices && (() => choose(choices))}
     />
   )
 }

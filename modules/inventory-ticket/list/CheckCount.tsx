@@ -33,8 +33,10 @@ export const CheckCount = ({ state, title, count, onPress }: Props) => (
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
+    // As wide as its title needs: on a narrow phone, equal ones would cut the longest.
     tile: {
-      flex: 1,
+      flexGrow: 1,
+      flexShrink: 1,
       paddingVertical: 6,
       paddingLeft: 10,
       paddingRight: 2,

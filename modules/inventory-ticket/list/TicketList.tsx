@@ -1,8 +1,9 @@
-import { useCallback, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { TabStrip } from '@/app/ui/widgets/TabStrip'
+import { finishApprovals } from '@/modules/inventory-ticket/approval/approveTicket'
 import { openTicketDetail } from '@/modules/inventory-ticket/detail/openTicketDetail'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { inventoryPrivilege } from '@/modules/inventory-ticket/service/inventoryPrivilege'
@@ -30,19 +31,12 @@ function Lists({ navigation, hierarchyList }: Props) {
   const open = useTicketPages(OPEN, hierarchyList)
   const done = useTicketPages(DONE, hierarchyList)
   const lists = [open, done]
-  const [reloadOpen, reloadDone] = [open.reload, done.reload]
+  useEffect(() => void finishApprovals(), [])
 
   const show = useCallback(
     (ticket: InventoryTicket, deviceTab?: number) =>
-      openTicketDetail(navigation, {
-        ticketId: ticket.id,
-        deviceTab,
-        ticketChanged() {
-          reloadOpen()
-          reloadDone()
-        },
-      }),
-    [navigation, reloadOpen, reloadDone],
+      openTicketDetail(navigation, { ticketId: ticket.id, deviceTab }),
+    [navigation],
   )
   if (lists.some(({ failure }) => failure?.code === NO_ACCESS)) return <NoAccess />
   return (

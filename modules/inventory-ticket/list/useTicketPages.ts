@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { listIn } from '@/app/core/common/actions'
 import { locationFinder } from '@/app/core/common/locationPath'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
+import { useFreshness } from '@/app/core/session/useFreshness'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
@@ -22,16 +24,18 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
   const newest = useRef(0)
 
   const put = useCallback(
-    async (pageIndex: number) => {
+    async (pageIndex: number, pagesAtOnce = 1) => {
       const turn = (newest.current += 1)
       const locations = nodes.map(node => ({ locationId: node.id, locationType: node.templateId }))
-      const result = await inventoryService.list({ ticketStatus: states, locations, pageIndex })
+      const query = { ticketStatus: states, locations, pageIndex, pages: pagesAtOnce }
+      const result = await inventoryService.list(query)
       if (turn !== newest.current) return
-      const { list, total = 0 } = result.data ?? {}
       setPages(before => {
         if (result.code !== '0') return { ...before, status: 'failed', failure: result }
         const earlier = pageIndex === 1 ? [] : before.tickets
-        return { status: 'ready', tickets: [...earlier, ...(list ?? [])], page: pageIndex, total }
+        const tickets = [...earlier, ...listIn(result.data, 'list')]
+        const page = pageIndex + pagesAtOnce - 1
+        return { status: 'ready', tickets, page, total: result.data?.total ?? 0 }
       })
     },
     [states, nodes],
@@ -48,6 +52,9 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
     },
     [put],
   )
+
+  // All pages at once, so that the rows that are looked at stay.
+  useFreshness(() => put(1, Math.max(1, pages.page)))
 
   const tickets = useMemo(() => {
     const namesOf = locationFinder(nodes)

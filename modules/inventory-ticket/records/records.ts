@@ -42,6 +42,7 @@ export type AssetCheck = {
 export type InventoryAsset = {
   readonly assetId: string
   readonly assetName?: string
+  readonly assetType?: Id
   readonly code?: string
   readonly locationId?: Id
   readonly locationName?: string

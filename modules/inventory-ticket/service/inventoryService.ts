@@ -13,6 +13,8 @@ import { inventoryPrivilege } from './inventoryPrivilege'
 import { confirmed, described, request } from './request'
 import { session } from './session'
 
+const PAGE_SIZE = 20
+
 export type TicketPage = {
   readonly list?: readonly InventoryTicket[] | null
   readonly total?: number
@@ -22,25 +24,50 @@ type PageQuery = {
   readonly ticketStatus: readonly number[]
   readonly locations: readonly { readonly locationId: Id; readonly locationType?: Id }[]
   readonly pageIndex: number
+  /** So many pages at once. */
+  readonly pages?: number
 }
 
 /** The result for one device. */
-type CheckResult = Required<Pick<AssetCheck, 'assetRemark' | 'assetTags' | 'assetPointCheckState'>>
+export type CheckResult = Required<
+  Pick<AssetCheck, 'assetRemark' | 'assetTags' | 'assetPointCheckState'>
+>
+
+/** A device that stands in no ledger yet, with the id of its stocktaking. */
+export type FoundDevice = {
+  readonly id: string
+  readonly assetId?: string
+  readonly extensionProperties: AssetCheck
+}
 
 /** A device that has been created, and the id that it had in the stocktaking. */
-type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }
+export type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }
+
+type LedgerNode = {
+  readonly id: Id
+  readonly parentId?: Id | null
+  readonly name?: string | null
+  readonly code?: string | null
+}
 
 const user = () => {
   const { userId, userName } = session.current()
   return { userId, userName }
 }
 
-/** The service's calls; each is answered with a result, and none rejects. */
+/**
+ * The service's calls; each is answered with a result, and none rejects. What a user changes in a
+ * ticket goes through `ticketChanges`.
+ */
 export const inventoryService = {
   ...ticketCalls<InventoryTicket>(request, session),
 
-  list: (query: PageQuery) =>
-    request<TicketPage>('ticket/appTicketList', { ticketTypes: TYPES, ...query, pageSize: 20 }),
+  list: ({ pages = 1, ...query }: PageQuery) =>
+    request<TicketPage>('ticket/appTicketList', {
+      ticketTypes: TYPES,
+      ...query,
+      pageSize: pages * PAGE_SIZE,
+    }),
   /** Who can carry out a stocktaking of this node. */
   executors: (nodeId?: Id) =>
     request<readonly TicketExecutor[]>('ticket/inventory/editExecutors', {
@@ -70,8 +97,7 @@ export const inventoryService = {
   saveCheck: (id: string, assetId: string, result: CheckResult) =>
     confirmed(request('ticket/changePointCheckState', { id, assetId, ...result, ...user() })),
 
-  /** A device that was found besides; with its `assetId`, one that was recorded before. */
-  saveFound: (device: object & { readonly assetId?: string }) =>
+  saveFound: (device: FoundDevice) =>
     described(
       request(device.assetId ? 'ticket/editDeviceInitData' : 'ticket/addDeviceInitData', {
         ...device,
@@ -81,10 +107,19 @@ export const inventoryService = {
   removeFound: (id: string, assetId: string) =>
     request('ticket/removeDeviceInitData', { id, assetId }),
 
+  /** All tickets of these types that are about one of the devices. */
+  ticketsOf: (assets: readonly InventoryAsset[], ticketTypes: readonly number[]) =>
+    request<TicketPage>('ticket/pageList', {
+      ...{ pageNo: 1, pageSize: 999, ticketTypes },
+      assets: assets.map(({ assetId, assetType }) => ({ assetId, assetType })),
+    }),
   createScrapTicket: (body: object) =>
     request('scrapTicket/create', { ...body, ...user(), executors: [user()] }),
+  /** The whole ledger of the customer. */
+  nodes: () =>
+    request<readonly LedgerNode[]>('common/hierarchyListV2', { treeType: 'fmhc', type: 1 }),
   createDevices: (
-    { objectId, objectType }: InventoryTicket,
+    { objectId, objectType }: Pick<InventoryTicket, 'objectId' | 'objectType'>,
     initAssets: readonly (DeviceDraft & { readonly id: string })[],
   ) =>
     request<readonly NewDevice[]>('common/createDevice', {

@@ -22,5 +22,6 @@ type Described<T> = { readonly Code?: string | number; readonly Msg?: string; re
 
 export async function described<T>(call: Promise<ApiResult<T>>): Promise<ApiResult<T>> {
   const { code, msg, data, Code, Msg, Data }: ApiResult<T> & Described<T> = await call
-  return { code: String(Code ?? code), msg: Msg ?? msg, data: Data ?? data }
+  const said = Code ?? code
+  return { code: said === 0 ? '0' : said, msg: Msg ?? msg, data: Data ?? data }
 }

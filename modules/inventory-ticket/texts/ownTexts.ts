@@ -55,6 +55,15 @@ export const ownTexts = {
     zh: '创建报废单成功！',
   },
 
+  lang_approval_unfinished: {
+    en: 'The task is complete, but not all that should follow is done',
+    zh: '任务已完成，但部分后续操作失败',
+  },
+  lang_approval_devices: { en: 'New assets', zh: '盘盈资产入库' },
+  lang_approval_scrap: { en: 'Retirement task', zh: '清理报废单' },
+  lang_approval_write_off: { en: 'Retired assets', zh: '资产报废' },
+  lang_approval_retry: { en: 'Retry', zh: '重试' },
+
   lang_scan_page_alert_error_title: { en: 'Recognition Failure', zh: '识别失败' },
   lang_scan_page_alert_error_content: { en: 'Unrecognizable QR code', zh: '非系统可识别的二维码' },
   lang_scan_page_alert_error_button: { en: 'Confirm', zh: '知道了' },
@@ -105,6 +114,10 @@ export const ownTexts = {
   lang_add_device_image_uploading: {
     en: 'Uploading Image, please wait',
     zh: '图片上传中，请稍后...',
+  },
+  lang_add_device_image_failed: {
+    en: 'The photo was not uploaded. Try again, or choose another one.',
+    zh: '照片上传失败，请重试或重新选择',
   },
   lang_add_device_api_submit_error: { en: 'Failed to save!', zh: '保存失败!' },
   lang_add_device_api_tpl_error: { en: 'Failed to get template data!', zh: '获取模板数据失败！' },

@@ -6,7 +6,7 @@ import { need } from '../../feature'
 import { result } from '../../replies'
 import { FAULT, findAsset, needRight } from './findAsset'
 
-/** Takes away a node that was entered by hand, once nothing stands below it. */
+/** Takes away a node that people have entered, once nothing stands below it. */
 export function addRemoval(
   cloud: FastifyInstance,
   estate: Estate,
@@ -19,7 +19,8 @@ export function addRemoval(
     ({ params, user }) => {
       needRight(user, 'change')
       const { node, nodes } = findAsset(estate, user, params.id, type)
-      need(node.isLogbook, FAULT.noRight)
+      // Devices come in by a scan as well.
+      need(node.isLogbook || type === NODE.device, FAULT.noRight)
       need(!nodes.some(({ parentId }) => parentId === node.id), FAULT.hasChildren)
       nodes.splice(nodes.indexOf(node), 1)
       return result(true)

@@ -6,11 +6,12 @@ import { localStr } from '@/app/core/texts/localization'
 import { useSearchText } from '@/app/ui/lists/useSearchText'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { SearchBar } from '@/app/ui/widgets/SearchBar'
 import { AssetPickerRow } from './AssetPickerRow'
-import { rowsBelow, searchRows, type AssetRow } from './assetRows'
+import { isDevice, rowsBelow, searchRows, type AssetRow } from './assetRows'
 
 export type AssetPickerInputs = {
   readonly siteId: Id
@@ -18,7 +19,7 @@ export type AssetPickerInputs = {
   readonly nodes: readonly HierarchyNode[]
   /** The assets that are ticked at first. */
   readonly chosen: readonly Id[]
-  /** Gets the ticked devices by their numbers. */
+  /** Gets what is ticked, by its numbers. */
   readonly onSubmit: (assets: readonly HierarchyNode[]) => void
 }
 
@@ -33,9 +34,10 @@ const among = (ids: readonly Id[]) => {
 /** Ticks the devices of a site that a work order is about. */
 export function AssetPicker({ siteId, nodes, onSubmit, ...props }: SceneProps & AssetPickerInputs) {
   const { navigation, route } = props
-  const [chosen, setChosen] = useState<Chosen>(
+  const [start] = useState<Chosen>(
     () => new Map(nodes.filter(among(props.chosen)).map(node => [keyOf(node), node])),
   )
+  const [chosen, setChosen] = useState(start)
   const toggle = useCallback(({ node }: AssetRow) => {
     setChosen(before => {
       const others = new Map(before)
@@ -47,10 +49,9 @@ export function AssetPicker({ siteId, nodes, onSubmit, ...props }: SceneProps & 
   const rows = useMemo(() => rowsBelow(siteId, nodes), [siteId, nodes])
   const shown = useMemo(() => searchRows(rows, search), [rows, search])
 
-  const submit = () => {
-    onSubmit([...chosen.values()].sort((one, other) => one.id - other.id))
-    navigation.pop()
-  }
+  const submit = useHandOver()(() =>
+    onSubmit([...chosen.values()].sort((one, other) => one.id - other.id)),
+  )
   return (
     <Screen
       navigation={navigation}
@@ -76,7 +77,13 @@ export function AssetPicker({ siteId, nodes, onSubmit, ...props }: SceneProps & 
         data={shown}
         keyExtractor={({ node }) => keyOf(node)}
         renderItem={({ item }) => (
-          <AssetPickerRow row={item} isChosen={chosen.has(keyOf(item.node))} onPress={toggle} />
+          <AssetPickerRow
+            row={item}
+            isChosen={chosen.has(keyOf(item.node))}
+            // Older work orders may be about a place, which has to come out again.
+            canTick={isDevice(item.node) || start.has(keyOf(item.node))}
+            onPress={toggle}
+          />
         )}
         extraData={chosen}
         ListEmptyComponent={<EmptyView />}

@@ -9,11 +9,12 @@ import { isDevice, type AssetRow } from './assetRows'
 type Props = {
   readonly row: AssetRow
   readonly isChosen: boolean
+  readonly canTick: boolean
   readonly onPress: (row: AssetRow) => void
 }
 
-/** Only devices can be ticked. */
-export const AssetPickerRow = memo(function AssetPickerRow({ row, isChosen, onPress }: Props) {
+export const AssetPickerRow = memo(function AssetPickerRow(props: Props) {
+  const { row, isChosen, canTick, onPress } = props
   const { node, depth } = row
   const name = (
     <PlainText
@@ -23,7 +24,7 @@ export const AssetPickerRow = memo(function AssetPickerRow({ row, isChosen, onPr
       {node.name}
     </PlainText>
   )
-  if (!isDevice(node)) {
+  if (!canTick) {
     return (
       <View style={styles.row}>
         <View style={styles.noMark} />

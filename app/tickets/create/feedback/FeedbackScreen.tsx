@@ -14,6 +14,7 @@ import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { TextField } from '@/app/ui/form/TextField'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -32,6 +33,7 @@ export function FeedbackScreen(screen: SceneProps) {
   useEffect(() => () => void dispatch(cleanFeedbackLog()), [dispatch])
 
   const [isSent, setSent] = useState(false)
+  const leave = useLeaveQuestion(!isSent && Boolean(Content || ContactInfo || Pictures.length))
   useEffect(() => {
     if (!isSent) return
     const timer = setTimeout(() => navigation.pop(), THANKS)
@@ -58,6 +60,7 @@ export function FeedbackScreen(screen: SceneProps) {
     <Screen
       {...screen}
       title="用户反馈"
+      onBack={leave}
       actions={[{ label: '提交', onPress: () => void send(), testID: 'feedback.send' }]}
     >
       <KeyboardScrollView>

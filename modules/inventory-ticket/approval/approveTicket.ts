@@ -1,0 +1,63 @@
+import dayjs from 'dayjs'
+import { listIn } from '@/app/core/common/actions'
+import { toast } from '@/app/ui/dialogs/toast'
+import { isApprovedBy } from '@/modules/inventory-ticket/records/holds'
+import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
+import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import { session } from '@/modules/inventory-ticket/service/session'
+import { ticketChanges } from '@/modules/inventory-ticket/service/ticketChanges'
+import { localStr } from '@/modules/inventory-ticket/texts/texts'
+import { sayWhyNot } from '@/modules/ticket-kit/dialogs/succeeds'
+import { approvalPlan, type ApprovalOption } from './approvalPlan'
+import { followApproval } from './followApproval'
+import { forgetApproval, keepApproval, keptApprovals, type ApprovalWork } from './keptApprovals'
+
+const NOTICE_SECONDS = 2
+
+/** The tickets whose approval this run of the app sees to. */
+const underWay = new Set<string>()
+
+async function seeTo({ id }: Pick<InventoryTicket, 'id'>, work: () => Promise<void>) {
+  if (underWay.has(id)) return
+  underWay.add(id)
+  await work().finally(() => underWay.delete(id))
+}
+
+/** Approves a stocktaking, and does what the user has chosen to follow from it. */
+export const approveTicket = (
+  ticket: InventoryTicket,
+  chosen: ReadonlySet<ApprovalOption>,
+  onApproved: () => void,
+): Promise<void> =>
+  seeTo(ticket, async () => {
+    const { id, objectId, objectType } = ticket
+    const work: ApprovalWork = {
+      ticket: { id, objectId, objectType },
+      plan: approvalPlan(listIn(ticket, 'assets'), chosen),
+      time: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      done: [],
+    }
+    await keepApproval(work)
+    const result = await ticketChanges.approve(id)
+    if (result.code !== '0') {
+      sayWhyNot(result)
+      // Without an answer, the ticket may turn out to be completed.
+      if (typeof result.code === 'string') await forgetApproval(id)
+      return
+    }
+    toast.showSuccess(localStr('lang_ticket_close_toast'), undefined, NOTICE_SECONDS)
+    onApproved()
+    await followApproval(work)
+  })
+
+/** What followed from approvals when the app was ended, or when nobody knew whether they had arrived. */
+export async function finishApprovals(): Promise<void> {
+  for (const work of await keptApprovals()) {
+    await seeTo(work.ticket, async () => {
+      const { code, data: ticket } = await inventoryService.detail(work.ticket.id)
+      if (code !== '0' || !ticket) return
+      const isOurs = isApprovedBy(ticket, session.current().userId)
+      await (isOurs ? followApproval(work) : forgetApproval(ticket.id))
+    })
+  }
+}
