@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { shownTime } from '@/app/ui/format/shownTime'
 import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { AlarmType, STATUS, type AlarmInfo, type AlarmRecord } from './alarmRecords'
@@ -76,5 +76,5 @@ export const subjectOf = (alarm: AlarmRecord): string =>
 export const locationOf = ({ locationName, locations }: AlarmRecord, separator: string): string =>
   locationName || locations?.map(({ name }) => name).join(separator) || '-'
 
-export const timeText = (seconds?: number): string =>
-  seconds === undefined ? '-' : dayjs.unix(seconds).format('YYYY-MM-DD HH:mm:ss')
+/** The service counts the seconds. */
+export const momentOf = (seconds?: number): string => shownTime(seconds && seconds * 1000, 'second')

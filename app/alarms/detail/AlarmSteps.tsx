@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { timeText } from '@/app/alarms/alarmRules'
+import { momentOf } from '@/app/alarms/alarmRules'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -16,7 +16,7 @@ const AlarmStepItem = ({ title, time, isFirst, isLast }: StepProps) => (
     </View>
     <View style={styles.texts}>
       <PlainText style={styles.title}>{title}</PlainText>
-      <PlainText style={styles.time}>{timeText(time)}</PlainText>
+      <PlainText style={styles.time}>{momentOf(time)}</PlainText>
     </View>
   </View>
 )

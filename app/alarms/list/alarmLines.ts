@@ -1,5 +1,5 @@
 import type { AlarmRecord } from '@/app/alarms/alarmRecords'
-import { isCommunication, locationOf, subjectOf, timeText } from '@/app/alarms/alarmRules'
+import { isCommunication, locationOf, subjectOf, momentOf } from '@/app/alarms/alarmRules'
 import { localStr, type TextKey } from '@/app/core/texts/localization'
 
 /** The device, and the levels of the hierarchy above it. */
@@ -19,7 +19,7 @@ export function linesOf(alarm: AlarmRecord): readonly string[] {
   const all: typeof lines = [
     ...lines,
     ['lang_alarm_info_location', locationOf(alarm, ',')],
-    ['lang_alarm_info_create_time', timeText(alarm.alarmTime)],
+    ['lang_alarm_info_create_time', momentOf(alarm.alarmTime)],
   ]
   return all.map(([label, text]) => `${localStr(label)}:  ${text}`)
 }

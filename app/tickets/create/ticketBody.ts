@@ -13,7 +13,7 @@ import { readEstimate, type EstimateText } from './timeEstimate'
 
 type Times = { readonly endTime: string; readonly duration: TimeEstimate }
 
-const timeText = (time: string) => dayjs(time).format(TimeFormatYMDHMS)
+const serviceTime = (time: string) => dayjs(time).format(TimeFormatYMDHMS)
 
 /** The service forgets what it does not get back, such as a signature. */
 const propertiesOf = (
@@ -31,7 +31,7 @@ function newTicket(form: TicketForm, { endTime, duration }: Times): NewTicket {
   return {
     ticketType,
     assets,
-    startTime: timeText(form.startTime),
+    startTime: serviceTime(form.startTime),
     endTime,
     executors,
     content,
@@ -56,7 +56,7 @@ function changedTicket(form: EditedFields, ticket: EditedTicket, times: Times): 
     ...(may.content && { content, title }),
     id: ticket.id,
     extensionProperties: propertiesOf(form, times.duration, ticket),
-    ...(may.startTime && { startTime: timeText(startTime) }),
+    ...(may.startTime && { startTime: serviceTime(startTime) }),
     ...(may.assets && { assets }),
   }
 }

@@ -1,7 +1,13 @@
 import dayjs from 'dayjs'
 import { TimeFormatYMD, TimeFormatYMDHM, TimeFormatYMDHMS } from '@/app/core/common/commonUtils'
 
-const FORMATS = { day: TimeFormatYMD, minute: TimeFormatYMDHM, second: TimeFormatYMDHMS }
+const FORMATS = {
+  /** For what lies within a few months. */
+  dayOfYear: 'MM-DD',
+  day: TimeFormatYMD,
+  minute: TimeFormatYMDHM,
+  second: TimeFormatYMDHMS,
+}
 
 /** A time as people read it; "-" for one that is missing or unreadable. Numbers are milliseconds. */
 export function shownTime(

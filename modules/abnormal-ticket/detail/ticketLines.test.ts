@@ -5,7 +5,7 @@ const START = '2026-03-02 09:00:00'
 
 test.each<[Partial<AbnormalTicket>, string]>([
   [{ startTime: START, endTime: '2026-03-04 17:30:00' }, '03-02 to 03-04'],
-  [{ startTime: START, endTime: 'soon' }, '03-02 to'],
+  [{ startTime: START, endTime: 'soon' }, '03-02 to -'],
   [{}, ''],
   [
     { startTime: START, extensionProperties: { duration: { unit: '1', value: 2 } } },

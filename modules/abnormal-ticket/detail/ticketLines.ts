@@ -1,7 +1,7 @@
+import { shownTime } from '@/app/ui/format/shownTime'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { joined } from '@/modules/ticket-kit/texts/joined'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 /** Each place once, in the order of the assets. */
 export const placesOf = ({ assets }: AbnormalTicket): string =>
@@ -12,10 +12,11 @@ export function periodOf({ startTime, endTime, extensionProperties }: AbnormalTi
   const { duration } = extensionProperties ?? {}
   if (duration) {
     const unit = localStr('lang_ticket_time_unit')[Number(duration.unit) - 1] ?? ''
-    const start = timeText(startTime, 'YYYY-MM-DD HH:mm')
+    const start = startTime ? shownTime(startTime, 'minute') : ''
     const length = joined(duration.value, unit)
     return `${start} ${localStr('lang_ticket_use_time')} ${length}`.trim()
   }
-  const [start, end] = [startTime, endTime].map(time => timeText(time, 'MM-DD'))
-  return start || end ? `${start} ${localStr('lang_ticket_to')} ${end}`.trim() : ''
+  if (!startTime && !endTime) return ''
+  const [start, end] = [startTime, endTime].map(time => shownTime(time, 'dayOfYear'))
+  return `${start} ${localStr('lang_ticket_to')} ${end}`
 }

@@ -1,10 +1,10 @@
+import { shownTime } from '@/app/ui/format/shownTime'
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import { typeLabel } from '@/modules/abnormal-ticket/texts/labels'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { TicketCard } from '@/modules/ticket-kit/list/TicketCard'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -25,7 +25,7 @@ export const TicketRow = memo(function TicketRow(props: Props) {
       <PlainText style={[styles.note, styles.time]}>
         {localStr('lang_ticket_item_suggest_time')}
         <PlainText style={{ color: ticket.isExpired ? vhErrorNormal : vhTextPrimary }}>
-          {timeText(ticket.startTime, 'YYYY-MM-DD HH:mm')}
+          {shownTime(ticket.startTime, 'minute')}
         </PlainText>
       </PlainText>
       <View style={styles.footer}>

@@ -1,10 +1,10 @@
+import { shownTime } from '@/app/ui/format/shownTime'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { TicketHeadCard } from '@/modules/ticket-kit/detail/TicketHeadCard'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 export function TicketHead({ ticket }: { readonly ticket: InventoryTicket }) {
-  const [from, to] = [ticket.startTime, ticket.endTime].map(time => timeText(time, 'YYYY-MM-DD'))
+  const [from, to] = [ticket.startTime, ticket.endTime].map(time => shownTime(time, 'day'))
   const executors = ticket.executors?.map(({ userName }) => userName).join('、') ?? ''
   return (
     <TicketHeadCard

@@ -1,3 +1,4 @@
+import { shownTime } from '@/app/ui/format/shownTime'
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -8,7 +9,6 @@ import type { InventoryTicket } from '@/modules/inventory-ticket/records/records
 import { CHECK_LABELS } from '@/modules/inventory-ticket/texts/labels'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { TicketCard } from '@/modules/ticket-kit/list/TicketCard'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 import { CheckCount } from './CheckCount'
 
 type Props = {
@@ -18,12 +18,10 @@ type Props = {
   readonly onInventoryItemClick: (ticket: InventoryTicket, state: number) => void
 }
 
-const DAY = 'YYYY-MM-DD'
-
 /** A stocktaking as lists show it, with how far it is. */
 export const TicketRow = memo(function TicketRow(props: Props) {
   const { rowData: ticket, onRowClick, onInventoryItemClick } = props
-  const [from, to] = [ticket.startTime, ticket.endTime].map(time => timeText(time, DAY))
+  const [from, to] = [ticket.startTime, ticket.endTime].map(time => shownTime(time, 'day'))
   const counts = (
     <View style={styles.counts}>
       {CHECK_LABELS.map(([state, text]) => (

@@ -1,10 +1,10 @@
+import { shownTime } from '@/app/ui/format/shownTime'
 import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { OperateLog } from '@/modules/ticket-kit/records/records'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 /** Why the ticket came back, and from whom. */
 export const RejectionNotice = ({ rejection }: { readonly rejection: OperateLog }) => (
@@ -14,7 +14,7 @@ export const RejectionNotice = ({ rejection }: { readonly rejection: OperateLog 
     </PlainText>
     <PlainText style={styles.text}>{rejection.content}</PlainText>
     <PlainText style={styles.note}>
-      {`${rejection.userName ?? ''}  ${timeText(rejection.createTime)}`}
+      {`${rejection.userName ?? ''}  ${shownTime(rejection.createTime, 'second')}`}
     </PlainText>
   </View>
 )

@@ -1,3 +1,4 @@
+import { shownTime } from '@/app/ui/format/shownTime'
 import { StyleSheet, View } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
@@ -5,10 +6,9 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { TicketRecord } from '@/modules/ticket-kit/records/records'
 import { joined } from '@/modules/ticket-kit/texts/joined'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 const creationOf = ({ createUserName, createTime }: TicketRecord): string =>
-  `${createUserName ?? ''} ${joined(localStr('lang_ticket_detail_create_time'), timeText(createTime))}`
+  `${createUserName ?? ''} ${joined(localStr('lang_ticket_detail_create_time'), shownTime(createTime, 'second'))}`
 
 /** By which number one speaks of the ticket, and whose it was first. */
 export const TicketIds = ({ ticket }: { readonly ticket: TicketRecord }) => (

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
+import { TimeFormatYMDHMS } from '@/app/core/common/commonUtils'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { DateRow } from '@/app/ui/form/DateRow'
 import { Screen } from '@/app/ui/scene/Screen'
@@ -7,7 +8,6 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { useHandOver } from '@/app/ui/scene/useHandOver'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
-import { timeText } from '@/modules/ticket-kit/texts/timeText'
 
 /** "YYYY-MM-DD HH:mm:ss"; one that is absent stays so until the user sets it. */
 export type Period = { readonly startTime?: string; readonly endTime?: string }
@@ -15,6 +15,12 @@ export type Period = { readonly startTime?: string; readonly endTime?: string }
 export type TimeInputs = Period & {
   readonly canEditStart: boolean
   readonly onChange: (period: Period) => void
+}
+
+/** As the service writes it; nothing for a time that is missing or unreadable. */
+function serviceTime(time: string | null | undefined): string | undefined {
+  const moment = dayjs(time ?? null)
+  return moment.isValid() ? moment.format(TimeFormatYMDHMS) : undefined
 }
 
 /** The hour stays when another day is chosen. */
@@ -25,8 +31,8 @@ const onDay = (date: Date, before?: string): string =>
 export function TimeEditor(props: SceneProps & TimeInputs) {
   const { navigation, route, canEditStart, onChange } = props
   const [before] = useState<Period>({
-    startTime: timeText(props.startTime) || undefined,
-    endTime: timeText(props.endTime) || undefined,
+    startTime: serviceTime(props.startTime),
+    endTime: serviceTime(props.endTime),
   })
   const [period, setPeriod] = useState(before)
   const handOver = useHandOver()
