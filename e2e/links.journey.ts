@@ -8,7 +8,7 @@ journey('a link opens its screen after the login, and the back button closes it'
   await app.page.goBack()
   await app.miss('toolbar.nav')
 
-  await app.restart('/?type=job_bill&id=8')
+  await app.restart('/?type=command_bill&id=2001003')
   await app.see('toolbar.nav')
   await app.page.goBack()
   await app.miss('toolbar.nav')
