@@ -17,6 +17,7 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { useSettled } from '@/app/ui/widgets/useSettled'
 import { CommandDialogs } from './CommandDialogs'
 import { CommandPaper, type PaperField } from './CommandPaper'
 import * as rules from './commandRules'
@@ -33,17 +34,27 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
   const { navigation } = screen
   const rights = useSelector(selectBillPermission)
   const customer = useSelector(selectCustomer)
-  const { shown, changes, hasChanges, edit, drop } = useEdits(bill)
   const isNew = bill.id === undefined
-  const [mode, setMode] = useState<rules.Mode>(isNew ? 'edit' : 'read')
+  const [opened, open] = useState<rules.Mode>(isNew ? 'edit' : 'read')
+  const mode = rules.modeOf(bill, opened)
+  const { shown, changes, hasChanges, edit, drop } = useEdits(bill, {
+    openFor: mode === 'read' ? undefined : mode,
+    isWriting: page.isWriting,
+  })
+  const isSettled = useSettled(mode)
   const [field, setField] = useState<PaperField>()
   const onBack = useLeaveQuestion(hasChanges)
 
   const toRead = () => {
     drop()
-    setMode('read')
+    open('read')
   }
   const save = async () => {
+    if (!isNew && !hasChanges) {
+      // The second of two quick taps on "edit" lands here.
+      if (isSettled) toRead()
+      return
+    }
     if (rules.isReceivedTooEarly(shown)) return sayWhy('受令时间不能早于命令时间')
     const outcome = isNew
       ? await page.create({ ...saveCommandBill(shown), find: findNewCommand(shown) })
@@ -69,7 +80,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
 
   const { operationTicketId, workTicketId } = bill
   const deeds: Readonly<Record<rules.Deed, () => void>> = {
-    fill: () => setMode('fill'),
+    fill: () => open('fill'),
     operation: () =>
       operationTicketId === undefined
         ? openOperationBill(navigation, { initData: operationOfCommand(bill) })
@@ -88,7 +99,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
           isDisabled: !rules.isFilledIn(shown, rules.ORDER_FIELDS),
           onPress: () => void save(),
         }
-      : { label: '编辑', onPress: () => setMode('edit') }
+      : { label: '编辑', onPress: () => open('edit') }
   const buttons =
     mode === 'fill'
       ? [

@@ -1,35 +1,16 @@
 import type { CommandBill } from '@/app/bills/data/billRecords'
 import { commandBills } from '@/app/bills/data/changeBill'
-import { useBill } from '@/app/bills/shared/useBill'
-import { useHeldPosition } from '@/app/bills/shared/useHeldPosition'
-import type { Id } from '@/app/core/common/id'
-import type { SceneProps } from '@/app/ui/scene/scene'
-import { Screen } from '@/app/ui/scene/Screen'
-import { NoContent } from '@/app/ui/widgets/NoContent'
+import { OpenBill, type BillInputs } from '@/app/bills/shared/OpenBill'
 import { CommandBillForm } from './CommandBillForm'
 import { useNewCommandBill } from './useNewCommandBill'
 
-type Props = SceneProps & {
-  readonly billId?: Id
-  /** What is known of a new bill. */
-  readonly initData?: CommandBill
-}
-
-function CommandBillOf({ billId, initData, ...screen }: Props) {
-  useHeldPosition('portrait')
-  const page = useBill(commandBills, billId)
+/** The order to switch a circuit off or on, from which the other two bills follow. */
+export function CommandBillPage({ billId, initData, ...screen }: BillInputs<CommandBill>) {
   const draft = useNewCommandBill(initData)
-  const bill = page.bill ?? draft
-  if (bill) return <CommandBillForm {...screen} page={page} bill={bill} />
+  const inputs = { ...screen, billId, initData: draft, kind: commandBills }
   return (
-    <Screen {...screen} title="停电命令票">
-      <NoContent status={page.status} onRetry={() => void page.reload()} />
-    </Screen>
+    <OpenBill key={String(billId)} {...inputs} title="停电命令票" position="portrait">
+      {(page, bill) => <CommandBillForm {...screen} page={page} bill={bill} />}
+    </OpenBill>
   )
 }
-
-/** The order to switch a circuit off or on, from which the other two bills follow. */
-export const CommandBillPage = (props: Props) => (
-  // Another bill of the same job can take over an open page.
-  <CommandBillOf key={String(props.billId)} {...props} />
-)

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import type { CommandBill } from '@/app/bills/data/billRecords'
-import { Cell, LabelCell, Value } from '@/app/bills/shared/paper'
+import { Cell, LabelCell, PaperHead, Value } from '@/app/bills/shared/paper'
 import { Table } from '@/app/bills/widgets/Table'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
@@ -67,7 +67,7 @@ export function CommandPaper({ bill, mode, onChoose }: Props) {
         <LabelCell text={who} isUpright />
       </View>
       <View style={styles.partyRows}>
-        <Table grid="3;9;3;9">
+        <Table grid="3;9;3;9" isFilling>
           <LabelCell text="姓名" />
           {value(name, who)}
           <LabelCell text={when} />
@@ -79,13 +79,13 @@ export function CommandPaper({ bill, mode, onChoose }: Props) {
 
   return (
     <ScrollView testID="bills.command" style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.head}>
-        <PlainText style={styles.headText}>单位：{bill.organization}</PlainText>
-        <PlainText style={styles.headText}>
-          {dayjs(bill.createdTime ?? bill.createTime).format('YYYY年MM月DD日')}
-        </PlainText>
-        <PlainText style={styles.headText}>编号：{bill.code}</PlainText>
-      </View>
+      <PaperHead
+        texts={[
+          `单位：${bill.organization ?? ''}`,
+          dayjs(bill.createdTime ?? bill.createTime).format('YYYY年MM月DD日'),
+          `编号：${bill.code ?? ''}`,
+        ]}
+      />
       {party(from, 'commander', 'commandTime')}
       {party(to, 'commandReceiver', 'powerOffTime')}
       <View style={styles.table}>
@@ -115,14 +115,6 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
     content: { padding: 16 },
-    head: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      justifyContent: 'space-between',
-      columnGap: 12,
-      marginBottom: 12,
-    },
-    headText: { ...textRoles.body, color: appTheme.vhTextTitle },
     party: { flexDirection: 'row', marginBottom: -1 },
     partyLabel: {
       width: 36,

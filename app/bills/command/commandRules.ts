@@ -63,6 +63,12 @@ export const canBeFilled = (bill: CommandBill): boolean =>
   bill.status !== FINISHED &&
   bill.isGroundWireConnected === undefined
 
+/** Somebody else may have taken the bill further since it was opened for this. */
+export function modeOf(bill: CommandBill, opened: Mode): Mode {
+  const isPossible = opened === 'edit' ? canBeEdited(bill) : canBeFilled(bill)
+  return isPossible ? opened : 'read'
+}
+
 export const NORMAL = 1
 const ABNORMAL = 2
 

@@ -42,7 +42,10 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
   const stage = isEditing ? 'edit' : stageOf(bill, Boolean(operate.canExe))
   // Whoever changes a bill has it signed again.
   const written = isEditing && !isNew ? { ...bill, ...NO_SIGNATURES } : bill
-  const { shown, changes, hasChanges, edit, drop } = useEdits(written)
+  const { shown, changes, hasChanges, edit, drop } = useEdits(written, {
+    openFor: stage === 'edit' || stage === 'doing' ? stage : undefined,
+    isWriting: page.isWriting,
+  })
   const [asked, ask] = useState<Asked>()
   const onBack = useLeaveQuestion(hasChanges)
 

@@ -2,9 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { OPEN, type OperationBill } from '@/app/bills/data/billRecords'
 import { loadOperateBillById, saveOperateBill } from '@/app/bills/data/operationRequests'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { OperateBillPage } from './OperateBillPage'
 
-const EXECUTOR = { Id: 1, PrivilegeCodes: { customer_display: ['7106'] } }
+const userWith = (...codes: string[]) => ({ Id: 1, PrivilegeCodes: { customer_display: codes } })
 const step = (content: string, isDone: boolean) => ({ order: 1, content, isDone })
 const billWith = (...done: boolean[]): OperationBill => ({
   id: 5,
@@ -14,8 +15,8 @@ const billWith = (...done: boolean[]): OperationBill => ({
   operationStepList: ['open', 'earth', 'lock'].map((text, place) => step(text, done[place]!)),
 })
 
-const open = () =>
-  renderWithStore(props => <OperateBillPage {...props} billId={5} />, { user: EXECUTOR })
+const open = (user = userWith('7106')) =>
+  renderWithStore(props => <OperateBillPage {...props} billId={5} />, { user })
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByTestId(name)))
 const settle = (work: () => void) => act(async () => work())
 
@@ -53,4 +54,19 @@ test('nothing can be filled in, nor saved as new, before the bill has come', asy
   expect(screen.queryByText('保存')).toBeNull()
   expect(screen.queryByTestId('bills.operation')).toBeNull()
   expect(screen.getByTestId('load.retry')).toBeVisible()
+})
+
+test('what was changed in a bill that others have begun is given up, and the user hears of it', async () => {
+  const { answer, store } = open(userWith('7104', '7106'))
+  const saved = { ...billWith(false, false, false), operationBeginTime: undefined }
+  await settle(() => answer(loadOperateBillById(5), saved))
+  await settle(() => fireEvent.press(screen.getByText('编辑')))
+  await settle(() => fireEvent.changeText(screen.getByTestId('bills.step.0'), 'close'))
+  expect(openAlerts.get()).toEqual([])
+
+  await settle(() => void store.dispatch(loadOperateBillById(5)))
+  await settle(() => answer(loadOperateBillById(5), billWith(false, false, false)))
+  expect(openAlerts.get()).toHaveLength(1)
+  expect(screen.getByText('open')).toBeVisible()
+  expect(screen.queryByText('保存')).toBeNull()
 })

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux'
 import type { OperationBill } from '@/app/bills/data/billRecords'
 import {
   loadOperateBillSteps,
@@ -9,13 +8,11 @@ import {
 import { FROM_WORK, POWER_ON } from '@/app/bills/data/billRecords'
 import { BillChoice } from '@/app/bills/shared/BillChoice'
 import { BillSignature } from '@/app/bills/shared/BillSignature'
+import { InsertSheet } from '@/app/bills/shared/InsertSheet'
 import { commandersOf, workersOf } from '@/app/bills/shared/persons'
 import { useListFor } from '@/app/bills/shared/useListFor'
+import { useTemplateChoice } from '@/app/bills/shared/useTemplateChoice'
 import { circuitText } from '@/app/bills/widgets/circuitText'
-import { useAppDispatch } from '@/app/core/common/store'
-import { selectCustomer } from '@/app/core/session/customerSlice'
-import { ActionSheet } from '@/app/ui/dialogs/ActionSheet'
-import { useScene } from '@/app/ui/scene/scene'
 import {
   SIGNATURES,
   stepsFrom,
@@ -41,33 +38,17 @@ type Props = {
   readonly onChange: (changes: Partial<OperationBill>) => void
 }
 
-const NEW_STEP = [
-  { title: '在上面添加一条', offset: 0 },
-  { title: '在下面添加一条', offset: 1 },
-]
-
 /** Asks for what the bill needs while it is written. */
 export function OperationDialogs({ bill, isWriting, asked, onClose, onChange }: Props) {
-  const dispatch = useAppDispatch()
-  const { showSpinner, hideHud } = useScene()
-  const customerId = useSelector(selectCustomer).Id
   const isOfWork = isWriting && bill.ticketType === FROM_WORK
   const persons = useListFor(loadPersonData, isOfWork ? bill.organizationHierarchyId : undefined)
   const free = useListFor(loadUnbindAssets, isOfWork ? bill.workTicketId : undefined)
-  const templates = useListFor(loadOperateBillTemplates, isWriting ? customerId : undefined)
-
-  const takeSteps = async (templateId: string | number) => {
-    showSpinner()
-    try {
-      const steps = await loadOperateBillSteps(templateId)
-      onChange({ operationStepList: stepsFrom(steps, bill) })
-    } catch (error) {
-      // The slot for failures knows what to say, and when it is the session that has ended.
-      dispatch({ type: 'OPERATE_BILL_STEPS_FAILURE', error })
-    } finally {
-      hideHud()
-    }
-  }
+  const templates = useTemplateChoice({
+    isNeeded: isWriting,
+    load: loadOperateBillTemplates,
+    loadSteps: loadOperateBillSteps,
+    onTake: steps => onChange({ operationStepList: stepsFrom(steps, bill) }),
+  })
 
   if (asked === undefined) return null
   if (typeof asked === 'object') {
@@ -81,16 +62,13 @@ export function OperationDialogs({ bill, isWriting, asked, onClose, onChange }: 
       )
     }
     return (
-      <ActionSheet
-        modalVisible
+      <InsertSheet
         title={`第${asked.beside + 1}条`}
-        arrActions={NEW_STEP}
-        onSelect={({ offset }) => {
-          onClose()
-          const steps = bill.operationStepList ?? []
-          onChange({ operationStepList: withNewStep(steps, asked.beside + offset, bill) })
-        }}
-        onCancel={onClose}
+        beside={asked.beside}
+        onInsert={place =>
+          onChange({ operationStepList: withNewStep(bill.operationStepList ?? [], place, bill) })
+        }
+        onClose={onClose}
       />
     )
   }
@@ -108,18 +86,8 @@ export function OperationDialogs({ bill, isWriting, asked, onClose, onChange }: 
         />
       )
     }
-    case 'template': {
-      const { data = [] } = templates
-      return (
-        <BillChoice
-          title="选择操作项模板"
-          items={data}
-          source={templates}
-          onPick={index => void takeSteps(data[index]!.templateId)}
-          onClose={onClose}
-        />
-      )
-    }
+    case 'template':
+      return <BillChoice title="选择操作项模板" {...templates} onClose={onClose} />
     default: {
       const isCommander = asked === 'commander'
       const names = isCommander ? commandersOf(persons.data) : workersOf(persons.data)

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FROM_WORK, type OperationBill } from '@/app/bills/data/billRecords'
-import { Cell, LabelCell, Value } from '@/app/bills/shared/paper'
+import { Cell, LabelCell, PaperHead, Value } from '@/app/bills/shared/paper'
 import { useSingleTaps, useSteady } from '@/app/bills/shared/useSteady'
 import { circuitText } from '@/app/bills/widgets/circuitText'
 import { Table } from '@/app/bills/widgets/Table'
@@ -84,12 +84,9 @@ export function OperationPaper({ bill, stage, onAsk, onEdit, onTick }: Props) {
       testID="bills.operation"
       keyboardShouldPersistTaps="handled"
       style={styles.page}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, stage === 'complete' && styles.stamped]}
     >
-      <View style={styles.head}>
-        <PlainText style={styles.text}>单位：{bill.organization}</PlainText>
-        <PlainText style={styles.text}>编号：{bill.code}</PlainText>
-      </View>
+      <PaperHead texts={[`单位：${bill.organization ?? ''}`, `编号：${bill.code ?? ''}`]} />
       <Table grid={`3.5;3.5;5;6;6;12;2;10${';2;10'.repeat(rows + 1)}`}>
         {isChosenHere ? (
           choice('发令人：', 'commander', bill.commander)
@@ -158,13 +155,8 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: appTheme.vhBgContainer },
     content: { padding: 16 },
-    head: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      justifyContent: 'space-between',
-      columnGap: 12,
-      marginBottom: 12,
-    },
+    // The last lines can be drawn up from below the stamp.
+    stamped: { paddingBottom: 190 },
     text: { ...textRoles.body, color: appTheme.vhTextTitle },
     steps: {
       flex: 1,

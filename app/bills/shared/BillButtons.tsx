@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { BottomBar } from '@/app/ui/widgets/BottomBar'
 import { Button } from '@/app/ui/widgets/Button'
@@ -11,11 +11,18 @@ export type BillButton = {
   readonly onPress: () => void
 }
 
+/** A phone on its side has little room for the bill above the buttons. */
+const LOW = 480
+
 /** The foot of a bill. Without a button there is none. */
 export function BillButtons({ buttons }: { readonly buttons: readonly BillButton[] }) {
+  const isLow = useWindowDimensions().height < LOW
   if (buttons.length === 0) return null
   return (
-    <BottomBar style={styles.bar}>
+    <BottomBar
+      step={buttons.map(({ title }) => title).join()}
+      style={isLow ? styles.lowBar : styles.bar}
+    >
       {buttons.map(({ title, isOutlined, isDisabled, onPress }) => (
         <Button
           key={title}
@@ -33,6 +40,7 @@ export function BillButtons({ buttons }: { readonly buttons: readonly BillButton
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     bar: { paddingVertical: 12 },
+    lowBar: { paddingVertical: 4 },
     button: { flex: 1, minHeight: 46, paddingHorizontal: 2, borderRadius: 2 },
     outlined: { backgroundColor: appTheme.vhBgContainer },
     text: { fontSize: 16 },

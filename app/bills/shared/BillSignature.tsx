@@ -1,13 +1,9 @@
-import { useWindowDimensions, View } from 'react-native'
+import { useRef } from 'react'
 import { uploadBillSign } from '@/app/bills/data/billLists'
 import { errorCode } from '@/app/core/common/actions'
-import { useBusy } from '@/app/core/common/useBusy'
 import { localStr } from '@/app/core/texts/localization'
-import { SignatureForm } from '@/app/media/signature/SignatureForm'
-import { ActionSheetModal } from '@/app/ui/dialogs/ActionSheetModal'
+import { SignatureOverlay } from '@/app/media/signature/SignatureOverlay'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { toast } from '@/app/ui/dialogs/toast'
-import { appTheme } from '@/app/ui/theme/appTheme'
 
 type Props = {
   /** Who signs. */
@@ -18,36 +14,27 @@ type Props = {
   readonly onClose: () => void
 }
 
-/** Room for the buttons below the paper. */
-const BUTTONS = 60
-
-/** Somebody signs a bill, on paper of the shape that the bill has room for. */
+/** Somebody signs a bill, which stays in sight. */
 export function BillSignature({ hint, onSign, onClose }: Props) {
-  const { width } = useWindowDimensions()
-  const { run } = useBusy<'send'>()
+  const stored = useRef<string>(undefined)
 
-  const send = async (draw: () => Promise<string>) => {
-    // The spinner of the page would turn below this window.
-    const done = toast.showLoading(localStr('lang_loading_waiting'), true)
+  const save = async (picture: string) => {
     try {
-      const key = await uploadBillSign(await draw())
-      onSign(key)
-      onClose()
+      stored.current = await uploadBillSign(picture)
+      return true
     } catch (error) {
       console.warn('A signature was not stored.', error)
       // The user hears of an ended session by itself.
-      if (errorCode({ type: 'BILL_SIGN_UPLOAD_FAILURE', error }) === '401') return onClose()
-      modalAlert.alert('', localStr('app_sign_failed'), [{ text: localStr('app_sign_done') }])
-    } finally {
-      done()
+      if (errorCode({ type: 'BILL_SIGN_UPLOAD_FAILURE', error }) !== '401') {
+        modalAlert.alert('', localStr('app_sign_failed'), [{ text: localStr('app_sign_done') }])
+      }
+      return false
     }
   }
-
-  return (
-    <ActionSheetModal modalVisible onCancel={onClose}>
-      <View style={[{ height: width / 3 + BUTTONS }, { backgroundColor: appTheme.vhBgContainer }]}>
-        <SignatureForm hint={hint} onSign={draw => void run('send', () => send(draw))} />
-      </View>
-    </ActionSheetModal>
-  )
+  const close = () => {
+    onClose()
+    // Only now: what is sent next has a spinner of its own.
+    if (stored.current) onSign(stored.current)
+  }
+  return <SignatureOverlay hint={hint} save={save} onClose={close} />
 }

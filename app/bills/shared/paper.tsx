@@ -4,6 +4,17 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
+/** What stands above the table, in one line as far as there is room. */
+export const PaperHead = ({ texts }: { readonly texts: readonly string[] }) => (
+  <View style={styles.head}>
+    {texts.map(text => (
+      <PlainText key={text} style={styles.value}>
+        {text}
+      </PlainText>
+    ))}
+  </View>
+)
+
 type LabelProps = { readonly text?: string; readonly isUpright?: boolean }
 
 /** A printed cell of the paper form. Upright, its characters stand one below the other. */
@@ -51,6 +62,13 @@ export const GREEN_GROUND = 'rgba(61, 205, 88, 0.07)'
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
+    head: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'space-between',
+      columnGap: 12,
+      marginBottom: 12,
+    },
     label: {
       flex: 1,
       minHeight: 44,

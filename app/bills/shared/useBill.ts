@@ -37,7 +37,7 @@ function useReturn(reload: () => unknown): void {
 export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billId?: Id) {
   const dispatch = useAppDispatch()
   const { showSpinner, hideHud } = useScene()
-  const { run } = useBusy<'write'>()
+  const { run, running } = useBusy<'write'>()
   const draft = useId()
 
   const bills = useSelector(kind.held)
@@ -75,7 +75,7 @@ export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billI
   /** The bill after a change, which the drawing that has begun it does not know yet. */
   const latest = () => dispatch((_, getState) => billIn(kind.held(getState()), id))
 
-  return { bill, status, reload, change, create, latest }
+  return { bill, status, reload, change, create, latest, isWriting: running !== null }
 }
 
 /** What the form of a bill gets of its page. */

@@ -46,7 +46,9 @@ export function ListSelectModal({ items, source, multi, onItemClick, ...props }:
   )
   return (
     <BillSheet title={title} maxHeight={HEIGHT} onCancel={onCancel}>
-      {onInputClick && <SheetRow text="手动输入" index={-1} isGreen onPress={onInputClick} />}
+      {onInputClick && (
+        <SheetRow text="手动输入" index={-1} isGreen isCentred onPress={onInputClick} />
+      )}
       <FlatList
         testID="bills.choices"
         style={styles.list}

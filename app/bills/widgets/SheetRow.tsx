@@ -13,11 +13,12 @@ type Props = {
   readonly isMarked?: boolean
   /** Stands out: the room whose circuits are shown, or the way to type something else. */
   readonly isGreen?: boolean
+  readonly isCentred?: boolean
   readonly onPress: (index: number) => void
 }
 
 export const SheetRow = memo(function SheetRow(props: Props) {
-  const { text, index, isMarked, isGreen, onPress } = props
+  const { text, index, isMarked, isGreen, isCentred, onPress } = props
   return (
     <Pressable
       role={isMarked === undefined ? 'button' : 'checkbox'}
@@ -25,7 +26,9 @@ export const SheetRow = memo(function SheetRow(props: Props) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       onPress={() => onPress(index)}
     >
-      <PlainText style={[styles.text, isGreen && styles.green]}>{text}</PlainText>
+      <PlainText style={[styles.text, isGreen && styles.green, isCentred && styles.centred]}>
+        {text}
+      </PlainText>
       {isMarked && <FontIcon type="icon_check" size={16} color={colors.GREEN} />}
     </Pressable>
   )
@@ -44,6 +47,7 @@ const styles = amStyleProxy(() =>
     },
     pressed: { opacity: 0.5 },
     text: { ...textRoles.body, flex: 1, color: appTheme.vhTextTitle },
+    centred: { textAlign: 'center' },
     green: { color: appTheme.vhBrandNomarl },
   }),
 )

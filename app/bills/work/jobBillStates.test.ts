@@ -91,13 +91,14 @@ test.each<[string, Edits, string[], string[]]>([
   [
     'linked and received',
     { ...RECEIVED, commandTicketId: 5 },
-    ['7101'],
+    ['7101', '7104'],
     ['查看命令票', '生成操作票'],
   ],
-  ['for nobody who reads commands', { ...RECEIVED, commandTicketId: 5 }, ['7110'], []],
+  ['received, for a reader', { ...RECEIVED, commandTicketId: 5 }, ['7101'], ['查看命令票']],
+  ['for nobody who reads commands', { ...RECEIVED, commandTicketId: 5 }, ['7104'], []],
   ['not linked', {}, ['7101', '7110'], ['关联命令票']],
   ['not linked, for a reader', {}, ['7101'], []],
-  ['permitted', { ...SIGNED, commandTicketId: 5 }, ['7101'], ['查看命令票']],
+  ['permitted', { ...SIGNED, commandTicketId: 5 }, ['7101', '7104'], ['查看命令票']],
 ])('the buttons of a bill that is %s', (_, edits, codes, titles) => {
   const free = { powerDown: [], powerUp: [{ name: 'AH4' }] }
   const bill = withEdits(SAVED, edits)

@@ -126,7 +126,7 @@ export type Deed = 'command' | 'link' | 'operation'
 export function buttonsOf(
   state: JobBillState,
   bill: WorkBill,
-  { command, job }: BillPermissions,
+  { command, job, operate }: BillPermissions,
   free?: UnboundCircuits,
 ) {
   const buttons: { deed: Deed; title: string; isOutlined?: true }[] = []
@@ -140,6 +140,8 @@ export function buttonsOf(
     )
   }
   const isAnyFree = free && free.powerDown.length + free.powerUp.length > 0
-  if (isAnyFree && needsOperations(bill)) buttons.push({ deed: 'operation', title: '生成操作票' })
+  // Nobody else could save it.
+  if (operate.canCreate && isAnyFree && needsOperations(bill))
+    buttons.push({ deed: 'operation', title: '生成操作票' })
   return buttons
 }

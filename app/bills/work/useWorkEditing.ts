@@ -3,6 +3,7 @@ import type { WorkBill } from '@/app/bills/data/workBill'
 import type { BillPermissions } from '@/app/core/session/billPermissions'
 import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { useSettled } from '@/app/ui/widgets/useSettled'
 import type { BillPlace } from './jobBillKeys'
 import { stateOf, type OpenState } from './jobBillStates'
 import { clashes, only, realEdits, valuesBefore, withEdits, type Edits } from './workEdits'
@@ -29,6 +30,7 @@ export function useWorkEditing(bill: WorkBill, rights: BillPermissions['job']) {
   const isSaving = useRef(false)
 
   const state = stateOf(bill, rights, opened)
+  const isSettled = useSettled(state)
   const isOpen = opened ? state === opened : bill.id === undefined
   const shown = useMemo(() => (isOpen ? withEdits(bill, edits) : bill), [bill, edits, isOpen])
   const hasChanges = useMemo(
@@ -58,6 +60,8 @@ export function useWorkEditing(bill: WorkBill, rights: BillPermissions['job']) {
 
   return {
     state,
+    /** False for a moment after it has changed. */
+    isSettled,
     shown,
     edits,
     hasChanges,

@@ -88,9 +88,9 @@ export function useWorkWrites({ page, editing, rights, openCommandBill }: Option
         const call = { ...createJobBill(shown), find: findNewWork(shown) }
         if ((await page.create(call)) === 'done') editing.close()
       } else if (isPlanned) {
-        // The second of two quick taps on "edit" lands here.
         if (editing.hasChanges) await save(editJobBill)
-        else editing.close()
+        // The second of two quick taps on "edit" lands here.
+        else if (editing.isSettled) editing.close()
       } else if (state === 'WAITING_RECYCLE') await save(recycleJobBill)
       else if (state !== 'ORDER_DOING') {
         await save(bill => updateJobBillOrderDuty(bill, state === 'DUTY_SIGNING'))

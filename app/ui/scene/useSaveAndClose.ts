@@ -21,8 +21,9 @@ export function useSaveAndClose(onClose?: () => void) {
       toast.showError(reasonOf(error) || localStr('app_save_failed'), undefined, 2)
       return false
     })
-    isSaving.current = false
     hideHud()
+    // While the screen slides out, it still takes taps: those must not save once more.
+    isSaving.current = isSaved && !onClose
     if (!isSaved) return
     if (onClose) onClose()
     else navigation.pop()

@@ -1,5 +1,5 @@
 import type { WorkBill } from '@/app/bills/data/workBill'
-import { ActionSheet } from '@/app/ui/dialogs/ActionSheet'
+import { InsertSheet } from '@/app/bills/shared/InsertSheet'
 import { circuitsOf, stepsOf, withNewStep, withStep, type WrittenStep } from '../safetyMeasures'
 import type { Edits } from '../workEdits'
 import { SafetyMeasureEditDialog } from './SafetyMeasureEditDialog'
@@ -17,10 +17,6 @@ type Props = {
   readonly onEdit: (edits: Edits) => void
 }
 
-const NEW_STEP = [
-  { title: '在上面添加一条', offset: 0 },
-  { title: '在下面添加一条', offset: 1 },
-]
 const EMPTY: WrittenStep = { action: '', content: '', circuits: [] }
 
 /** Changes a step of the safety measures, or adds one. */
@@ -31,12 +27,11 @@ export function StepDialog({ bill, asked, onAsk, onEdit }: Props) {
   if ('beside' in asked) {
     const { stepGroup: group = '' } = steps[asked.beside] ?? {}
     return (
-      <ActionSheet
-        modalVisible
+      <InsertSheet
         title="添加安全措施"
-        arrActions={NEW_STEP}
-        onSelect={({ offset }) => onAsk({ insert: asked.beside + offset, group })}
-        onCancel={close}
+        beside={asked.beside}
+        onInsert={insert => onAsk({ insert, group })}
+        onClose={close}
       />
     )
   }

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux'
 import {
   getJobBillTplInfo,
   listJobBillTplList,
@@ -9,10 +8,8 @@ import type { WorkBill } from '@/app/bills/data/workBill'
 import { operationOfWork } from '@/app/bills/operation/newOperationBill'
 import { openOperationBill } from '@/app/bills/operation/openOperationBill'
 import { BillChoice } from '@/app/bills/shared/BillChoice'
-import { useListFor } from '@/app/bills/shared/useListFor'
+import { useTemplateChoice } from '@/app/bills/shared/useTemplateChoice'
 import type { Id } from '@/app/core/common/id'
-import { useAppDispatch } from '@/app/core/common/store'
-import { selectCustomer } from '@/app/core/session/customerSlice'
 import { useScene } from '@/app/ui/scene/scene'
 import type { TableSign } from '../jobBillKeys'
 import type { JobBillState } from '../jobBillStates'
@@ -40,39 +37,19 @@ type Props = {
 /** Asks for what the bill needs: values, steps, signatures, and the bills that belong to it. */
 export function WorkDialogs({ bill, state, free, parties, asked, onAsk, ...does }: Props) {
   const { onEdit, onSign, onLink } = does
-  const dispatch = useAppDispatch()
-  const { navigation, showSpinner, hideHud } = useScene()
-  const customerId = useSelector(selectCustomer).Id
-  const templates = useListFor(listJobBillTplList, state === 'EDIT' ? customerId : undefined)
+  const { navigation } = useScene()
+  const templates = useTemplateChoice({
+    isNeeded: state === 'EDIT',
+    load: listJobBillTplList,
+    loadSteps: getJobBillTplInfo,
+    onTake: steps => onEdit({ 'safetyMeasure.safetyMeasureItems': stepsFrom(steps, bill) }),
+  })
   const close = () => onAsk(undefined)
-
-  const takeSteps = async (templateId: Id) => {
-    showSpinner()
-    try {
-      const template = await getJobBillTplInfo(templateId)
-      onEdit({ 'safetyMeasure.safetyMeasureItems': stepsFrom(template, bill) })
-    } catch (error) {
-      // The slot for failures knows what to say, and when it is the session that has ended.
-      dispatch({ type: 'JOB_BILL_TPL_INFO_FAILURE', error })
-    } finally {
-      hideHud()
-    }
-  }
 
   const other = () => {
     switch (asked) {
-      case 'template': {
-        const { data = [] } = templates
-        return (
-          <BillChoice
-            title="选择安全措施模板"
-            items={data}
-            source={templates}
-            onPick={index => void takeSteps(data[index]!.templateId)}
-            onClose={close}
-          />
-        )
-      }
+      case 'template':
+        return <BillChoice title="选择安全措施模板" {...templates} onClose={close} />
       case 'operation':
         return (
           <OperationChoice

@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useMemo } from 'react'
+import { memo, useMemo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { SafetyMeasureItem } from '@/app/bills/data/workBill'
 import { GREEN_GROUND } from '@/app/bills/shared/paper'
@@ -52,8 +52,6 @@ const Complete = ({ group, isReady, onPress }: CompleteProps) => (
   </Pressable>
 )
 
-const SEEN_FIRST = 8
-
 type Props = {
   readonly steps: readonly SafetyMeasureItem[]
   /** `doing`: they are being put in place; `blocked` while circuits are yet to be switched. */
@@ -64,12 +62,7 @@ type Props = {
 
 /** What the issuer asks for, on the left, and what is in place, on the right. */
 export const TaskTable = memo(function TaskTable({ steps, mode, onDeed, onComplete }: Props) {
-  // The rest of a long bill is drawn once the page shows.
-  const isWhole = useDeferredValue(true, false)
-  const groups = useMemo(
-    () => groupsOf(isWhole ? steps : steps.slice(0, SEEN_FIRST)),
-    [steps, isWhole],
-  )
+  const groups = useMemo(() => groupsOf(steps), [steps])
   const right = (group: StepGroup) => {
     if (group.progress === 'done') return <Steps key={`right ${group.from}`} group={group} isDone />
     if (mode !== 'doing' && mode !== 'blocked') return null

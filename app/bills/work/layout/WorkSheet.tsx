@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useDeferredValue, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSingleTaps, useSteady } from '@/app/bills/shared/useSteady'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -46,6 +46,8 @@ export function WorkSheet({ onTemplate, onStep, onComplete, ...paper }: Props) {
   const mode = state === 'EDIT' ? 'edit' : state === 'SAFE_DOING' ? doing : 'read'
   const onDeed = useSingleTaps(onStep)
   const onDone = useSteady(onComplete)
+  // What a phone on its side shows comes first; a long bill has hundreds of things below that.
+  const isWhole = useDeferredValue(true, false)
 
   return (
     <Sideways>
@@ -80,10 +82,14 @@ export function WorkSheet({ onTemplate, onStep, onComplete, ...paper }: Props) {
                 />
               )}
             </Heading>
-            <TaskTable steps={steps} mode={mode} onDeed={onDeed} onComplete={onDone} />
-            <TableSignatures {...paper} />
+            {isWhole && (
+              <>
+                <TaskTable steps={steps} mode={mode} onDeed={onDeed} onComplete={onDone} />
+                <TableSignatures {...paper} />
+              </>
+            )}
           </View>
-          <RightColumn {...paper} />
+          <RightColumn {...paper} isWhole={isWhole} />
         </KeyboardScrollView>
       </View>
     </Sideways>

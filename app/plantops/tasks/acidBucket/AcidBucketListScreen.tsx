@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { useSelector } from 'react-redux'
 import { checkQrCodeIsRight } from '@/app/core/common/commonUtils'
@@ -49,6 +49,16 @@ function sceneOf(status: BucketListRow['status']) {
 
 type Change = Partial<Pick<BucketListInput, 'deviceName' | 'qrCode' | 'status'>>
 
+const NO_ROWS: readonly never[] = []
+
+/** What was loaded with other filters does not show under these. */
+function useRowsOf<T>(filter: string, results: readonly T[]): readonly T[] {
+  const [loaded, setLoaded] = useState({ results, filter })
+  // The slice leaves out late answers: what is new has come for the present filter.
+  if (loaded.results !== results) setLoaded({ results, filter })
+  return loaded.filter === filter ? results : NO_ROWS
+}
+
 const selectList = (root: unknown) => selectAcidBucket(root).AcidBucketListReducer
 
 /** The changes of acid buckets in one state. */
@@ -60,6 +70,9 @@ export function AcidBucketListScreen(scene: PlantSceneProps) {
   const field = useRef<TextInput>(null)
   // Each new input is a new question.
   const { status, reload } = useLoad(useMemo(() => loadAcidBucketList(listInput), [listInput]))
+
+  const filter = [listInput.status, listInput.deviceName, listInput.qrCode].join()
+  const rows = useRowsOf(filter, results)
 
   const ask = (change: Change, askedPage = 1) =>
     dispatch((_, getState) => {
@@ -96,9 +109,9 @@ export function AcidBucketListScreen(scene: PlantSceneProps) {
     })
 
   const listData = useMemo(() => {
-    const rows = results.map(task => ({ ...task, statusString: statusConvertString(task.status) }))
-    return rows.length > 0 ? [{ data: rows }] : []
-  }, [results])
+    const data = rows.map(task => ({ ...task, statusString: statusConvertString(task.status) }))
+    return data.length > 0 ? [{ data }] : []
+  }, [rows])
 
   return (
     <Screen {...scene} title="酸桶更换任务列表" onBack={navigator.leave}>
@@ -119,13 +132,13 @@ export function AcidBucketListScreen(scene: PlantSceneProps) {
         showMoveLine
         onSwitchItem={({ value }) => ask({ status: value })}
       />
-      {status === 'failed' && results.length > 0 && <FailureNotice onRetry={() => void reload()} />}
+      {status === 'failed' && rows.length > 0 && <FailureNotice onRetry={() => void reload()} />}
       <AcidBucketRefreshList
         // Other filters begin at the top.
-        key={[listInput.status, listInput.deviceName, listInput.qrCode].join()}
+        key={filter}
         page={page}
         size={listInput.pageItem.pageSize}
-        loading={loading}
+        loading={loading && rows.length > 0}
         listData={listData}
         pullToRefresh={refresh}
         pullLoadMore={() => ask({}, page + 1)}

@@ -6,6 +6,7 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { orDash } from '../../common/formSections'
+import { TextBox } from '../common/TextBox'
 import type { BucketItemType, BucketRow, BucketSection } from './acidBucketDetailData'
 
 export { BucketItemType } from './acidBucketDetailData'
@@ -17,30 +18,34 @@ type Callbacks = {
 }
 type RowProps = Callbacks & { readonly row: BucketRow }
 
-function Input({ row, textChangeCallBack, ...look }: RowProps & { readonly multiline?: boolean }) {
-  return (
-    <PlainTextInput
-      accessibilityLabel={row.title}
-      value={isEmptyString(row.subTitle) ? '' : row.subTitle}
-      placeholder={row.placeholder}
-      placeholderTextColor={appTheme.vhTextDisabled}
-      maxLength={look.multiline ? 300 : 50}
-      multiline={look.multiline}
-      onChangeText={text => textChangeCallBack?.(text, row.type!)}
-      style={look.multiline ? styles.block : styles.input}
-    />
-  )
-}
+const textOf = ({ subTitle }: BucketRow) => (isEmptyString(subTitle) ? '' : subTitle)
+
+const Input = ({ row, textChangeCallBack }: RowProps) => (
+  <PlainTextInput
+    accessibilityLabel={row.title}
+    value={textOf(row)}
+    placeholder={row.placeholder}
+    placeholderTextColor={appTheme.vhTextDisabled}
+    maxLength={50}
+    onChangeText={text => textChangeCallBack?.(text, row.type!)}
+    style={styles.input}
+  />
+)
 
 const titleStyle = ({ canEdit }: BucketRow) => [styles.title, canEdit && styles.editable]
 
-const TextBlock = (props: RowProps) => (
+const TextBlock = ({ row, textChangeCallBack }: RowProps) => (
   <View style={styles.tip}>
-    <PlainText style={titleStyle(props.row)}>{props.row.title}</PlainText>
-    {props.row.canEdit ? (
-      <Input {...props} multiline />
+    <PlainText style={titleStyle(row)}>{row.title}</PlainText>
+    {row.canEdit ? (
+      <TextBox
+        label={row.title}
+        value={textOf(row)}
+        maxLength={300}
+        onChange={text => textChangeCallBack?.(text, row.type!)}
+      />
     ) : (
-      <PlainText style={styles.text}>{orDash(props.row.subTitle)}</PlainText>
+      <PlainText style={styles.text}>{orDash(row.subTitle)}</PlainText>
     )}
   </View>
 )
@@ -156,16 +161,5 @@ const styles = amStyleProxy(() =>
 
     tip: { paddingVertical: 11, paddingRight: 16 },
     text: { ...textRoles.body, marginTop: 4, color: appTheme.vhTextPrimary },
-    block: {
-      minHeight: 80,
-      marginTop: 8,
-      padding: 8,
-      borderWidth: 1,
-      borderRadius: 4,
-      borderColor: appTheme.vhBorderBase,
-      fontSize: 14,
-      textAlignVertical: 'top',
-      color: appTheme.vhTextTitle,
-    },
   }),
 )

@@ -6,9 +6,9 @@ import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { ExpandHeader } from '@/app/ui/widgets/ExpandHeader'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { RowButtons, type RowButton } from '../../common/RowButtons'
 import { GroupBar } from '../common/GroupBar'
+import { TextBox } from '../common/TextBox'
 import { BoxButton } from './BoxButton'
 import { InspectionTaskStatus, InspectionTaskType } from './inspectionEnums'
 import type { InspectionTaskGroup, InspectionTaskRow } from './inspectionRecords'
@@ -62,15 +62,11 @@ function Judgement(props: RowProps) {
       <PlainText style={styles.text}>{row.content}</PlainText>
       <PlainText style={styles.label}>巡检结果</PlainText>
       {canEdit ? (
-        <PlainTextInput
-          accessibilityLabel={row.itemName}
-          value={row.results ?? ''}
-          placeholder="请输入"
-          placeholderTextColor={appTheme.vhTextDisabled}
-          multiline
+        <TextBox
+          label={row.itemName}
+          value={row.results}
           maxLength={1000}
-          onChangeText={text => resultsTextDidChange?.(text, id, taskId, taskProjectId)}
-          style={styles.input}
+          onChange={text => resultsTextDidChange?.(text, id, taskId, taskProjectId)}
         />
       ) : (
         <PlainText style={styles.text}>{row.results ?? '-'}</PlainText>
@@ -158,16 +154,5 @@ const styles = amStyleProxy(() =>
     label: { ...textRoles.body, marginTop: 8, color: appTheme.vhTextSecondary },
     bold: { fontWeight: 'bold', color: appTheme.vhTextTitle },
     text: { ...textRoles.body, color: appTheme.vhTextPrimary },
-    input: {
-      minHeight: 50,
-      marginTop: 4,
-      padding: 8,
-      borderWidth: 1,
-      borderRadius: 4,
-      borderColor: appTheme.vhBorderBase,
-      fontSize: 14,
-      textAlignVertical: 'top',
-      color: appTheme.vhTextTitle,
-    },
   }),
 )

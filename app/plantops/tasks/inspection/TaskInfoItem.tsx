@@ -3,6 +3,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
+import { TextBox } from '../common/TextBox'
 import { DropDown } from './DropDown'
 import { TaskType } from './inspectionEnums'
 import type { TaskInfoRow } from './inspectionRecords'
@@ -90,15 +91,11 @@ export function TaskInfoItem({ row, onChange }: Props) {
   return (
     <View style={styles.block}>
       {label}
-      <PlainTextInput
-        accessibilityLabel={labelOf(row)}
-        value={row.inspectResult ?? ''}
-        placeholder="请输入"
-        placeholderTextColor={appTheme.vhTextDisabled}
-        multiline
+      <TextBox
+        label={labelOf(row)}
+        value={row.inspectResult}
         maxLength={1000}
-        onChangeText={onChange}
-        style={styles.text}
+        onChange={onChange}
       />
     </View>
   )
@@ -110,17 +107,6 @@ const styles = amStyleProxy(() =>
     rule: { borderBottomWidth: 1, borderBottomColor: appTheme.vhBorderSplit },
     block: { paddingVertical: 12 },
     label: { ...textRoles.body, flex: 1, marginRight: 8, color: appTheme.vhTextSecondary },
-    text: {
-      minHeight: 50,
-      marginTop: 8,
-      padding: 8,
-      borderWidth: 1,
-      borderRadius: 4,
-      borderColor: appTheme.vhBorderBase,
-      fontSize: 14,
-      textAlignVertical: 'top',
-      color: appTheme.vhTextTitle,
-    },
     number: {
       width: 110,
       alignSelf: 'stretch',

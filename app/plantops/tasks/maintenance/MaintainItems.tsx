@@ -6,9 +6,9 @@ import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { ExpandHeader } from '@/app/ui/widgets/ExpandHeader'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { RowButtons, type RowButton } from '../../common/RowButtons'
 import { GroupBar } from '../common/GroupBar'
+import { TextBox } from '../common/TextBox'
 import type { MaintainItem, MaintainProject } from './maintainDetailData'
 import { MaintainItemsStatus } from './maintainItemsStatus'
 
@@ -57,16 +57,7 @@ const Field = ({ label, value, isEditable, onChange }: FieldProps) => (
   <>
     <PlainText style={[styles.label, styles.above]}>{label}</PlainText>
     {isEditable ? (
-      <PlainTextInput
-        accessibilityLabel={label}
-        value={value ?? ''}
-        placeholder="请输入"
-        placeholderTextColor={appTheme.vhTextDisabled}
-        multiline
-        maxLength={100}
-        onChangeText={onChange}
-        style={styles.input}
-      />
+      <TextBox label={label} value={value} maxLength={100} onChange={onChange} />
     ) : (
       <PlainText style={styles.fixed}>{value ?? '-'}</PlainText>
     )}
@@ -152,17 +143,6 @@ const styles = amStyleProxy(() => {
       paddingVertical: 6,
       borderBottomWidth: 1,
       borderBottomColor: border,
-      color: appTheme.vhTextTitle,
-    },
-    input: {
-      minHeight: 50,
-      marginTop: 4,
-      padding: 8,
-      borderWidth: 1,
-      borderRadius: 4,
-      borderColor: appTheme.vhBorderBase,
-      fontSize: 14,
-      textAlignVertical: 'top',
       color: appTheme.vhTextTitle,
     },
   })

@@ -2,7 +2,7 @@ import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import type { DetailSection } from '../../common/formSections'
 import { RepairAddRowType, RepairDetailItemType } from '../../common/plantOpsEnums'
-import type { PictureItem } from '../common/fileAddress'
+import { newPictureSection, type PictureSection } from './repairPictures'
 
 export type RepairOption = { readonly title: string; readonly id: Id }
 
@@ -18,10 +18,6 @@ export type RepairAddRow = {
 type BasicSection = DetailSection & {
   readonly sectionType: RepairDetailItemType.basicMsg
   readonly data: readonly RepairAddRow[]
-}
-type PictureSection = DetailSection & {
-  readonly sectionType: RepairDetailItemType.repairPicture
-  images: readonly PictureItem[]
 }
 export type RepairAddSection = BasicSection | PictureSection
 
@@ -66,14 +62,7 @@ export const InitialAddRepairInfo = (): RepairAddSection[] => [
       ...{ placeholder, dropdownOptions },
     })),
   },
-  {
-    title: '图片',
-    icon: require('@/app/images/ovrum/plantOperation/maintain/tupian.png'),
-    isExpand: true,
-    sectionType: RepairDetailItemType.repairPicture,
-    canEdit: true,
-    images: [],
-  },
+  newPictureSection(),
 ]
 
 const rowLists = (sections: readonly RepairAddSection[]) =>

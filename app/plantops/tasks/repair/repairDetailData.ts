@@ -5,7 +5,8 @@ import { shownTime } from '@/app/ui/format/shownTime'
 import { departmentLabels, type DepartmentTree } from '../../common/departmentLabels'
 import { emptyRows, orDash, type DetailSection, type ShownRow } from '../../common/formSections'
 import { RepairDetailItemType, RepairStatus } from '../../common/plantOpsEnums'
-import { fileAddress, pictureItem, type FileRecord, type PictureItem } from '../common/fileAddress'
+import { fileAddress, pictureItem, type FileRecord } from '../common/fileAddress'
+import { newPictureSection, type PictureSection } from './repairPictures'
 
 type Maybe<T> = T | null | undefined
 
@@ -56,10 +57,6 @@ type RecordsSection = DetailSection & {
   faultPhenomenon?: Maybe<string>
   faultCause?: Maybe<string>
 }
-type PictureSection = DetailSection & {
-  readonly sectionType: RepairDetailItemType.repairPicture
-  images: readonly PictureItem[]
-}
 export type RepairSection = BasicSection | RecordsSection | PictureSection
 
 let host = ''
@@ -88,14 +85,7 @@ export const InitialBasicMsgData = (): RepairSection[] => [
     repairStatus: RepairStatus.initial,
     records: [],
   },
-  {
-    title: '图片',
-    icon: require('@/app/images/ovrum/plantOperation/maintain/tupian.png'),
-    isExpand: true,
-    sectionType: RepairDetailItemType.repairPicture,
-    canEdit: true,
-    images: [],
-  },
+  newPictureSection(),
 ]
 
 /** The codes come as texts; a number is no known one. */
