@@ -6,6 +6,9 @@ import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActio
 import { loadTicketById } from '@/app/tickets/data/actions/workOrderActions'
 import type { ChangedTicket, EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
 import { askTicket } from '@/app/tickets/data/offline/serviceAnswers'
+import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
+import { ticketOfOlder } from './olderTicket'
+import { plannedOrdersAt } from './plannedOrders'
 
 // Where the answer to the form gets lost, the service tells whether it was done
 
@@ -24,6 +27,10 @@ const isAs =
 
 async function findCreated(body: NewTicket): Promise<Held | undefined> {
   const { ticketType, customerId, ownerId, assets } = body
+  if (ticketType === TICKET_TYPE.planned) {
+    // The older service has these.
+    return (await plannedOrdersAt(assets[0]!.assetId)).map(ticketOfOlder).find(isAs(body))
+  }
   const about = ownerId
     ? { owners: [{ ownerType: ticketType, ownerId }] }
     : { assets: assets.slice(0, 1).map(({ assetId, assetType }) => ({ assetId, assetType })) }

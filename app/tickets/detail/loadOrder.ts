@@ -1,4 +1,4 @@
-import { payloadOf } from '@/app/core/common/actions'
+import { errorCode, payloadOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { defaultFetch } from '@/app/core/net/networkClient'
@@ -29,8 +29,11 @@ export async function askOrder(ticketId: Id, fromHex = false): Promise<ServerTic
 }
 
 async function copyOf(id: string): Promise<ServerTicket | null> {
-  const record = await ticketCache.getTicketFromCache(id)
-  return record && { ...record, Logs: await ticketCache.getTicketLogsFromCache(id) }
+  const [record, Logs] = await Promise.all([
+    ticketCache.getTicketFromCache(id),
+    ticketCache.getTicketLogsFromCache(id),
+  ])
+  return record && { ...record, Logs }
 }
 
 /**
@@ -50,7 +53,7 @@ function keep(order: ServerTicket, began: number): void {
 
 export async function loadOrder(ticketId: string, fromHex = false): Promise<LoadedOrder> {
   const id = keptId(ticketId, fromHex)
-  if (await worksOffline(id)) {
+  if (!isConnected() || (await worksOffline(id))) {
     const copy = await copyOf(id)
     if (copy) return { order: copy, isOffline: true }
   }
@@ -69,6 +72,11 @@ export async function loadOrder(ticketId: string, fromHex = false): Promise<Load
 
 const failures = ticketFailures()
 
-/** Why an order did not load; "" where nobody says it. */
-export const textOfFailure = (error: unknown): string =>
-  (refusalIn(error) && failures.errorMessageOf({ type: '', error })) || reasonOf(error)
+const SESSION_ENDED = '401'
+
+/** Why an order did not load; "" where nobody says it, or the login above it does. */
+export function textOfFailure(error: unknown): string {
+  const action = { type: '', error }
+  if (errorCode(action) === SESSION_ENDED) return ''
+  return (refusalIn(error) && failures.errorMessageOf(action)) || reasonOf(error)
+}

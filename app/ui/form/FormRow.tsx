@@ -48,7 +48,13 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     row: { paddingTop: 16, backgroundColor: appTheme.vhBgContainer },
     line: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 16 },
-    label: { ...textRoles.row, maxWidth: '50%', marginRight: 16, color: appTheme.vhTextTitle },
+    label: {
+      ...textRoles.row,
+      flexShrink: 1,
+      maxWidth: '50%',
+      marginRight: 16,
+      color: appTheme.vhTextTitle,
+    },
     // With its edges as high as the room above the label, so that a row without one is centred.
     message: {
       minHeight: 14,
@@ -68,7 +74,7 @@ const styles = amStyleProxy(() =>
       bottom: 0,
       left: 16,
       height: StyleSheet.hairlineWidth,
-      backgroundColor: appTheme.vhBorderBase,
+      backgroundColor: appTheme.vhBorderSplit,
     },
     focusedRule: { height: 2, backgroundColor: appTheme.vhBrandNomarl },
     wrongRule: { height: 2, backgroundColor: appTheme.vhErrorNormal },

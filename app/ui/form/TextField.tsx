@@ -12,6 +12,11 @@ type Props = RowProps &
     readonly children?: ReactNode
   }
 
+const LONGEST_HINT = 100
+
+/** About how much room a short hint needs: a long label takes a second line rather than cut it. */
+const roomFor = (hint = '') => Math.min((hint.length * textRoles.row.fontSize) / 2, LONGEST_HINT)
+
 /** A row to type in, wherever it is tapped. With `multiline` it is as high as a few lines, and counts to `maxLength`. */
 export function TextField({ label, isRequired, error, testID, children, ref, ...input }: Props) {
   const [isFocused, setFocused] = useState(false)
@@ -38,7 +43,9 @@ export function TextField({ label, isRequired, error, testID, children, ref, ...
           }}
           style={[
             styles.input,
-            label && !multiline ? styles.right : undefined,
+            label && !multiline
+              ? [styles.right, { minWidth: roomFor(input.placeholder) }]
+              : undefined,
             multiline && styles.lines,
             !editable && styles.fixed,
           ]}

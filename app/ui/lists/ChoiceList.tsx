@@ -79,7 +79,7 @@ const styles = amStyleProxy(() =>
       paddingVertical: 12,
       backgroundColor: appTheme.vhBgContainer,
       borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: appTheme.vhBorderBase,
+      borderBottomColor: appTheme.vhBorderSplit,
     },
     text: { fontSize: 17, color: appTheme.vhTextTitle },
     noMatch: {

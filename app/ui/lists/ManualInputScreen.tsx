@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useHandOver } from '@/app/ui/scene/useHandOver'
+import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 
@@ -17,11 +18,13 @@ export function ManualInputScreen({ title, hint, onSelect, ...screen }: Props) {
   const [text, setText] = useState('')
   const value = text.trim()
   const handOver = useHandOver()
+  const leave = useLeaveQuestion(value !== '')
 
   return (
     <Screen
       {...screen}
       title={title}
+      onBack={leave}
       actions={[
         { label: '完成', onPress: handOver(() => onSelect(value)), isDisabled: value === '' },
       ]}

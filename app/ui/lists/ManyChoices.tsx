@@ -73,7 +73,7 @@ const styles = amStyleProxy(() =>
       paddingVertical: 12,
       paddingHorizontal: 16,
       borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: appTheme.vhBorderBase,
+      borderBottomColor: appTheme.vhBorderSplit,
       backgroundColor: appTheme.vhBgContainer,
     },
     text: { ...textRoles.row, flex: 1, color: appTheme.vhTextTitle },

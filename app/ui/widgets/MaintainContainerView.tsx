@@ -15,16 +15,18 @@ type Props = {
   readonly children: ReactNode
   /** Scrolling it to `i * window width` shows page i, also after a turn; the user can't swipe. */
   readonly scrollViewRef: RefObject<ScrollView | null>
+  /** The page that can be reached, already while it comes; else the one that is scrolled to. */
+  readonly shown?: number
 }
 
-export function MaintainContainerView({ children, scrollViewRef }: Props) {
+export function MaintainContainerView({ children, scrollViewRef, shown }: Props) {
   const { width } = useWindowDimensions()
   // Screens end beside a notch, pages do not: what reaches further would be cut off.
   const sides = useContext(SafeAreaInsetsContext)
   const paddingRight = (sides?.left ?? 0) + (sides?.right ?? 0)
-  const [shown, setShown] = useState(0)
+  const [passed, setPassed] = useState(0)
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setShown(Math.round(nativeEvent.contentOffset.x / width))
+    setPassed(Math.round(nativeEvent.contentOffset.x / width))
 
   return (
     <ScrollView
@@ -39,7 +41,7 @@ export function MaintainContainerView({ children, scrollViewRef }: Props) {
     >
       {Children.map(children, (child, index) => (
         <View
-          {...outOfReach(index !== shown)}
+          {...outOfReach(index !== (shown ?? passed))}
           style={[styles.page, { width, paddingRight, backgroundColor: appTheme.vhBgContainer }]}
         >
           {child}

@@ -56,7 +56,7 @@ export function TabPages({ tabs, isUnderBar }: Props) {
         scrollEnable={!isUnderBar}
         onSwitchItem={({ extra }) => select(tabs.indexOf(extra))}
       />
-      <MaintainContainerView scrollViewRef={pager}>
+      <MaintainContainerView scrollViewRef={pager} shown={shown}>
         {tabs.map(
           ({ draw }, index) =>
             made.has(index) && (

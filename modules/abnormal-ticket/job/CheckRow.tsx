@@ -69,7 +69,13 @@ const styles = amStyleProxy(() =>
       borderTopColor: appTheme.vhBorderSplit,
     },
     line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-    title: { ...textRoles.body, flex: 1, marginRight: 8, color: appTheme.vhTextTitle },
+    title: {
+      ...textRoles.body,
+      flex: 1,
+      minWidth: 96,
+      marginRight: 8,
+      color: appTheme.vhTextTitle,
+    },
     remark: {
       width: 44,
       height: 44,

@@ -54,7 +54,16 @@ export function MeterField({ check, place, canEdit, onResult }: CheckProps) {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+    // Beside a long name on a narrow phone, the mark goes above the field.
+    row: {
+      flexShrink: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      columnGap: 8,
+      rowGap: 4,
+    },
     field: {
       ...textRoles.body,
       width: 112,

@@ -1,9 +1,7 @@
 import { isRecord } from '@/app/core/common/json'
-import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
 import { ABNORMAL_TICKET } from '@/app/tickets/data/offline/recordForms'
-import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
 import { createTicketSync } from '@/app/tickets/data/offline/upload/ticketSync'
-import { findUploads, giveUpRows } from '@/app/tickets/data/offline/upload/uploadQueue'
+import { findUploads } from '@/app/tickets/data/offline/upload/uploadQueue'
 import { createUploader, type UploadRoad } from '@/app/tickets/data/offline/upload/uploadTicket'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
@@ -32,18 +30,9 @@ const road: UploadRoad = {
   sendPictures,
 }
 
-/** The phone keeps the ticket as the service has it. */
-async function giveUp(ticketId: string): Promise<void> {
-  const upload = { form: ABNORMAL_TICKET, ticketId, began: storeEpoch() }
-  const ticket = await road.ask(ticketId)
-  if (ticket === 'unreached') throw new Error('The ticket could not be loaded.')
-  if (ticket === 'gone') await ticketCacheAsync.clearTicket(ticketId)
-  else await giveUpRows(upload, ticket)
-}
-
 /** Brings the work of this module that was done without a connection to the service. */
 export function createSync() {
-  const { uploadTicket, noteDeparture } = createUploader(road)
+  const { uploadTicket, giveUp, noteDeparture } = createUploader(road)
   const sync = createTicketSync({
     find: () => findUploads(ABNORMAL_TICKET),
     upload: uploadTicket,

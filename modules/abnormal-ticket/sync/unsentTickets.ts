@@ -4,6 +4,7 @@ import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
 import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
 import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
 import { ticketOfOlder } from '@/app/tickets/create/olderTicket'
+import { placesOf } from '@/modules/abnormal-ticket/detail/ticketLines'
 import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
 import type { SyncName } from './syncs'
 
@@ -15,6 +16,13 @@ export type UnsentTicket = Partial<Omit<AbnormalTicket, 'id'>> & {
 }
 
 const idsIn = (rows: readonly { readonly ticket_id: string }[]) => rows.map(row => row.ticket_id)
+
+/** Only a download notes the whole way to a ticket's site. */
+const ofDay = (ticket: AbnormalTicket): UnsentTicket => ({
+  ...ticket,
+  locationInfo: ticket.locationInfo || placesOf(ticket),
+  sentBy: 'ticketSync',
+})
 
 function ofOrder(order: ServerTicket): UnsentTicket {
   const { title, startTime, endTime, ticketState, assets } = ticketOfOlder(order)
@@ -53,7 +61,7 @@ export async function loadUnsentTickets(): Promise<readonly UnsentTicket[]> {
     ticketCache.getServiceTicketFromCache(idsIn(logbook)),
   ])
   return [
-    ...(tickets ?? []).map(ticket => ({ ...ticket, sentBy: 'ticketSync' }) as const),
+    ...(tickets ?? []).map(ofDay),
     ...(held ?? []).map(ofOrder),
     ...(service ?? []).map(ofLogbook),
   ]

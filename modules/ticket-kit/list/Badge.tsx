@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { schemeColor } from '@/app/ui/theme/schemeColor'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
 export type Tone = 'plain' | 'grey' | 'info' | 'warning' | 'error' | 'brand'
@@ -11,7 +12,11 @@ function lookOf(tone: Tone): Look {
     case 'plain':
       return [theme.vhBorderBase, theme.vhFill3, theme.vhTextTitle]
     case 'grey':
-      return ['#888', '#f2f2f2', '#888']
+      return [
+        schemeColor('#888', 'vhBorderBase'),
+        schemeColor('#f2f2f2', 'vhFill3'),
+        schemeColor('#888', 'vhTextSecondary'),
+      ]
     case 'info':
       return [theme.vhInfoNormal, theme.vhInfoBg, theme.vhInfoNormal]
     case 'warning':

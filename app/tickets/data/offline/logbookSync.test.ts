@@ -58,6 +58,12 @@ test('pictures go first, and a task that others have changed waits for the user'
   await logbookSync.syncTicket('5', true)
   expect([status(), service.Content.lamp.Note]).toEqual([undefined, 'Fine'])
   expect(await ticketCache.getUnSyncServiceTickets()).toEqual([])
+
+  // Who gives it up keeps the ticket as the service has it.
+  await change({ lamp: task('Dark') })
+  await logbookSync.giveUp('5')
+  expect(await ticketCache.getUnSyncServiceTickets()).toEqual([])
+  expect(await ticketCache.getServiceTicketFromCache(5)).toMatchObject([service])
 })
 
 test('with a connection, too, no task goes before its pictures', async () => {

@@ -1,6 +1,7 @@
 import { isRecord, parseJson } from '@/app/core/common/json'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { isChangedByOthers, toLogbookEntry } from './logbookEntry'
+import { forgetHeld } from './heldTickets'
 import { storeEpoch, writeOf } from './offlineWork'
 import { contentOf, type QueuedOperation } from './queuedOperation'
 import { isOwnRecord, WORK_ORDER, type Fields } from './recordForms'
@@ -71,6 +72,20 @@ const settle = (began: number, { id, ticket_id }: QueuedOperation, now: Fields) 
     })
   })
 
+/** The user's unsent work is lost, and the phone keeps the ticket as the service has it. */
+async function giveUp(ticketId: string): Promise<void> {
+  const began = storeEpoch()
+  const ticket = await ask(ticketId)
+  if (ticket === 'unreached') throw new Error('The ticket could not be loaded.')
+  await writeOf(began, async run => {
+    await run(`delete from ${QUEUE} where ticket_id = ?`, [ticketId])
+    if (ticket === 'gone') return forgetHeld(run, WORK_ORDER, TICKETS, ticketId)
+    const status = ticket.Status as number | undefined
+    const edit = (held: Fields) => ({ ...held, ...ticket })
+    await changeHeld(run, WORK_ORDER, TICKETS, ticketId, { status, content: '', edit })
+  })
+}
+
 /** A ticket has one row, which gathers its changes. Its tasks may arrive twice: that changes nothing. */
 export function createLogbookSync() {
   const late = createLateRequests()
@@ -108,7 +123,7 @@ export function createLogbookSync() {
   return createTicketSync({
     find: async () => (await ticketCache.getUnSyncServiceTickets()).map(row => row.ticket_id),
     upload,
-    giveUp: ticketCache.clearServiceTicketById,
+    giveUp,
   })
 }
 

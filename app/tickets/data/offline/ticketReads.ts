@@ -113,8 +113,11 @@ export function createTicketReads<Ticket, Log>(
          where ticket_id = ? and ${isOwnRecord(form, 'log_detail')} order by id`,
         [String(ticketId)],
       )
-      const logs = readEach(rows, row => parseRecord(row.log_detail) as Log)
-      return logs.sort((one, other) => timeOf(other) - timeOf(one))
+      const logs = readEach(rows, row => {
+        const log = parseRecord(row.log_detail) as Log
+        return { log, time: timeOf(log) }
+      })
+      return logs.sort((one, other) => other.time - one.time).map(({ log }) => log)
     },
 
     /** When the ticket was downloaded, or null when the phone does not hold it. */

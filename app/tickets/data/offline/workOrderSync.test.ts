@@ -56,6 +56,10 @@ test('a work order whose answer was lost is not sent twice, and its refused chan
   expect(workOrderSync.state.get().tasks.get('7')?.refusals).toMatchObject([
     { change: { new_status: SUBMITTED }, reason: 'The service does not take one of your changes.' },
   ])
+
+  await workOrderSync.giveUp('7')
+  expect(await ticketCache.getUnSyncTickets()).toEqual([])
+  expect(await ticketCache.getTicketFromCache(7)).toMatchObject({ Status: 2 })
 })
 
 test('a logbook ticket that has begun sends only its tasks, with their pictures as keys', async () => {

@@ -33,12 +33,10 @@ const road: UploadRoad = {
   ...queuedPictures(changedPart, ticketCache.updateImageUpload),
 }
 
-export const createWorkOrderSync = () =>
-  createTicketSync({
-    find: () => findUploads(WORK_ORDER),
-    upload: createUploader(road).uploadTicket,
-    giveUp: ticketCache.clearTicket,
-  })
+export function createWorkOrderSync() {
+  const { uploadTicket, giveUp } = createUploader(road)
+  return createTicketSync({ find: () => findUploads(WORK_ORDER), upload: uploadTicket, giveUp })
+}
 
 /** Brings the unsent work on work orders to the service. */
 export const workOrderSync = createWorkOrderSync()

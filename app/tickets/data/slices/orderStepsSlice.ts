@@ -5,6 +5,7 @@ import { localStr } from '@/app/core/texts/localization'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import * as threads from '@/app/tickets/data/actions/logActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
+import { refusalIn } from '@/app/tickets/data/offline/serviceAnswers'
 import { ticketFailures } from './ticketFailures'
 
 const failures = ticketFailures()
@@ -30,8 +31,11 @@ export const orderStepsSlice: Slice<null> = {
   reducer: () => null,
   restateError(action) {
     if (!isKind(action, ...STEPS)) return action.error
-    // Without a word, the user would believe that it went well.
-    const said = alertOf({ ...action, error: failures.alertOf(action) })
-    return said ?? localStr('lang_unknown_error')
+    const error = failures.alertOf(action)
+    const said = alertOf({ ...action, error })
+    const unknown = localStr('lang_unknown_error')
+    if (said && said !== unknown) return said
+    // Without a word, the user would believe that it went well. Most often, others were quicker.
+    return refusalIn(error) ? localStr('app_step_refused') : unknown
   },
 }

@@ -31,6 +31,7 @@ export function OrderButtons({ next, running, steps, onWriteLog }: Props) {
   return (
     <BottomBar
       height={60}
+      step={next}
       borderColor={appTheme.vhBorderSplit}
       backgroundColor={appTheme.vhBgContainer}
     >

@@ -65,7 +65,7 @@ const styles = amStyleProxy(() =>
       color: appTheme.vhInfoNormal,
     },
     line: { flexDirection: 'row', marginTop: 4 },
-    icon: { width: 18, lineHeight: textRoles.body.lineHeight },
+    icon: { width: 18, flexShrink: 0, lineHeight: textRoles.body.lineHeight },
     text: { ...textRoles.body, flexShrink: 1, color: appTheme.vhTextPrimary },
   }),
 )

@@ -79,11 +79,12 @@ export function TicketDetailView({ order, shown, onChanged, ...screen }: OrderBo
         },
       ]}
     >
-      <OrderNotices shown={shown} />
+      <OrderNotices sync="workOrderSync" shown={shown} />
       <AboveBar value={next !== null}>
         <TicketLogList
           ticketId={ticketId}
           canEdit={canEdit}
+          known={order.Logs}
           onRefresh={() => void reload()}
           onLogs={setLogs}
           header={

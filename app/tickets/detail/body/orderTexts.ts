@@ -20,7 +20,7 @@ const dayOf = (time?: string | null, format = 'MM-DD'): string => {
 }
 
 export const daysText = ({ StartTime, EndTime }: ServerTicket): string =>
-  `${dayOf(StartTime)}至${dayOf(EndTime)}`
+  StartTime || EndTime ? `${dayOf(StartTime)}至${dayOf(EndTime)}` : ''
 
 export const rejectionTime = (time?: string): string => dayOf(time, 'YYYY年MM月DD日 HH:mm')
 

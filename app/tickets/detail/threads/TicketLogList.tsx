@@ -21,6 +21,8 @@ type Props = {
   readonly ticketId: Id
   /** The order is being worked on, or was sent back. */
   readonly canEdit: boolean
+  /** Those that came with the order: they show until the logs have loaded by themselves. */
+  readonly known?: readonly TicketLog[] | null
   /** The rest of the order's page: it scrolls above the logs, so that only those in sight are drawn. */
   readonly header?: ReactElement
   /** The user has pulled the page down; the logs load again by themselves. */
@@ -34,13 +36,18 @@ const MENU = [
   { title: '删除日志', act: 'delete', select: true },
 ] as const
 
+/** Fill the screen below the order; the others follow a moment later. */
+const FIRST_ROWS = 6
+
 const keyOf = ({ Id }: TicketLog) => String(Id)
 const Line = () => <SeparatorLine marginWithLeft={16} />
 
 /** The work logs of an order, on its own page. A long press changes or deletes one. */
-export function TicketLogList({ ticketId, canEdit, header, onRefresh, onLogs }: Props) {
+export function TicketLogList(props: Props) {
+  const { ticketId, canEdit, known, header, onRefresh, onLogs } = props
   const { navigation } = useScene()
-  const { data: logs, status, reload } = useThread(LOGS, ticketId)
+  const { data: loaded, status, reload } = useThread(LOGS, ticketId)
+  const logs = loaded ?? known
   const refresh = useCallback(() => void reload(), [reload])
   const rights = useRights(canEdit)
   const remove = useRemoval(LOGS, ticketId, rights, refresh)
@@ -65,6 +72,7 @@ export function TicketLogList({ ticketId, canEdit, header, onRefresh, onLogs }: 
         renderItem={({ item }) => (
           <EntryRow kind={LOGS} entry={item} showsAllPictures onLongPress={choose} />
         )}
+        initialNumToRender={FIRST_ROWS}
         ItemSeparatorComponent={Line}
         ListHeaderComponent={
           <>
@@ -72,10 +80,12 @@ export function TicketLogList({ ticketId, canEdit, header, onRefresh, onLogs }: 
             {logs && status === 'failed' && <FailureNotice onRetry={refresh} />}
           </>
         }
-        ListEmptyComponent={<NoContent status={status} onRetry={refresh} emptyText={LOGS.none} />}
+        ListEmptyComponent={
+          <NoContent status={logs ? 'ready' : status} onRetry={refresh} emptyText={LOGS.none} />
+        }
         refreshControl={
           <PullRefresh
-            refreshing={status === 'loading' && logs !== undefined}
+            refreshing={status === 'loading' && loaded !== undefined}
             onRefresh={() => {
               onRefresh?.()
               refresh()

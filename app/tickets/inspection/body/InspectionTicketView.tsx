@@ -47,10 +47,12 @@ export function InspectionTicketView(props: OrderBodyProps) {
 
   const hasBegun = status !== notStarted
   const canEdit = held.isRead && rights.mayExecute && (!hasBegun || isUnderWay(order))
-  const askToStart = () => {
-    Keyboard.dismiss()
-    ask('开始执行工单？', '取消', '开始执行', () => void steps.begin())
-  }
+  // A field that is just taking the focus keeps it until this has run, and would ask again.
+  const askToStart = () =>
+    void setTimeout(() => {
+      Keyboard.dismiss()
+      ask('开始执行工单？', '取消', '开始执行', () => void steps.begin())
+    })
   const editRemark = useCallback(
     (main: number, index: number, check: InspectionSubItem) =>
       openRemark(navigation, {
@@ -98,7 +100,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
         },
       ]}
     >
-      <OrderNotices shown={shown} />
+      <OrderNotices sync="workOrderSync" shown={shown} />
       <AboveBar value={next !== null}>
         <InspectionForm
           form={order.InspectionContent}

@@ -88,7 +88,13 @@ const styles = amStyleProxy(() =>
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: appTheme.vhBorderSplit,
     },
-    title: { ...textRoles.body, flex: 1, marginRight: 8, color: appTheme.vhTextTitle },
+    title: {
+      ...textRoles.body,
+      flex: 1,
+      minWidth: 96,
+      marginRight: 8,
+      color: appTheme.vhTextTitle,
+    },
     remark: {
       width: 44,
       height: 44,

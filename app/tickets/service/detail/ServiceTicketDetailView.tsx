@@ -76,7 +76,7 @@ export function ServiceTicketDetailView({ ticket, shown, ...screen }: Props) {
 
   return (
     <Screen {...screen} title="工单详情">
-      <OrderNotices shown={shown} />
+      <OrderNotices sync="logbookSync" shown={shown} />
       <ScrollView
         testID="service.page"
         showsVerticalScrollIndicator={false}
@@ -112,7 +112,7 @@ export function ServiceTicketDetailView({ ticket, shown, ...screen }: Props) {
         </PlainText>
       </ScrollView>
       {step && (
-        <BottomBar height={60}>
+        <BottomBar height={60} step={step}>
           <Button
             testID={`service.${step}`}
             text={step === 'begin' ? '开始执行' : '提交审批'}

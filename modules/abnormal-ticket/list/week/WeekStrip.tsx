@@ -59,8 +59,10 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
   }, [weeks, selectedDate])
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const index = Math.round(nativeEvent.contentOffset.x / width)
-    if (index === shown.current) return
+    const { contentOffset, layoutMeasurement } = nativeEvent
+    const index = Math.round(contentOffset.x / width)
+    // Below another screen, a browser reports the very first week.
+    if (index === shown.current || !layoutMeasurement.width) return
     shown.current = index
     const [from] = weeks.daysOf(index - COUNTED_AROUND)
     loadTicketCount(from!, weeks.daysOf(index + COUNTED_AROUND).at(-1)!)

@@ -1,5 +1,7 @@
 /** How long a request can be on its way after its connection broke (ms). */
 export const LATE = 30_000
+/** One that had just left when the app was ended can take its whole time (ms). */
+const LONGEST = 60_000
 
 /** Requests that broke off can reach the service all the same. */
 export function createLateRequests() {
@@ -9,8 +11,9 @@ export function createLateRequests() {
   return {
     /** `isUnsure`: something of the ticket was sent, be it in an earlier run of the app. */
     mayArrive(ticketId: string, isUnsure: boolean): boolean {
-      const time = brokeOff.get(ticketId) ?? (isUnsure ? started : -Infinity)
-      return performance.now() - time < LATE
+      const time = brokeOff.get(ticketId)
+      if (time !== undefined) return performance.now() - time < LATE
+      return isUnsure && performance.now() - started < LONGEST
     },
     noteEnd: (ticketId: string, isAnswered: boolean) =>
       void brokeOff.set(ticketId, isAnswered ? -Infinity : performance.now()),

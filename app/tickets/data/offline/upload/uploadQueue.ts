@@ -1,5 +1,5 @@
 import { noteServiceIds } from '../heldLogs'
-import { heldTicket, refreshHeld } from '../heldTickets'
+import { forgetHeld, heldTicket, refreshHeld } from '../heldTickets'
 import { executeSql, type RunSql } from '../offlineDatabase'
 import { writeOf } from '../offlineWork'
 import { contentOf, isConfirmed, isLogChange, type QueuedOperation } from '../queuedOperation'
@@ -115,11 +115,21 @@ export const keepRefused = (upload: Upload): Promise<void> =>
     await run(`update ${QUEUE} set sent = null where id ${IN_LIST}`, [ids])
   })
 
+const forgetChanges = (run: RunSql, { form, ticketId }: Upload) =>
+  run(`delete from ${QUEUE} where ticket_id = ? and ${isOwnChange(form)}`, [ticketId])
+
 /** The user gives up all unsent changes of the ticket, for what the service has. */
-export const giveUpRows = ({ form, ticketId, began }: Upload, ticket: Fields): Promise<void> =>
-  writeOf(began, async run => {
-    await run(`delete from ${QUEUE} where ticket_id = ? and ${isOwnChange(form)}`, [ticketId])
-    await refreshHeld(run, form, ticket)
+export const giveUpRows = (upload: Upload, ticket: Fields): Promise<void> =>
+  writeOf(upload.began, async run => {
+    await forgetChanges(run, upload)
+    await refreshHeld(run, upload.form, ticket)
+  })
+
+/** The ticket is gone there, and goes here with its unsent changes. */
+export const forgetTicket = (upload: Upload): Promise<void> =>
+  writeOf(upload.began, async run => {
+    await forgetChanges(run, upload)
+    await forgetHeld(run, upload.form, 'tickets', upload.ticketId)
   })
 
 /** The service has taken them, and shows the ticket no more. */

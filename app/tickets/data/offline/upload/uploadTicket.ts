@@ -4,7 +4,15 @@ import { isConfirmed, type QueuedOperation } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
 import { createLateRequests } from './lateRequests'
 import { objectionTo } from './objections'
-import { forgetRows, noteRefused, noteTaken, prepareRows, queuedRows } from './uploadQueue'
+import {
+  forgetRows,
+  forgetTicket,
+  giveUpRows,
+  noteRefused,
+  noteTaken,
+  prepareRows,
+  queuedRows,
+} from './uploadQueue'
 
 type Rows = readonly QueuedOperation[]
 
@@ -97,6 +105,14 @@ export function createUploader(road: UploadRoad) {
 
   return {
     uploadTicket,
+    /** The user's unsent work is lost, and the phone keeps the ticket as the service has it. */
+    async giveUp(ticketId: string): Promise<void> {
+      const upload = { form, ticketId, began: storeEpoch() }
+      const ticket = await road.ask(ticketId)
+      if (ticket === 'unreached') throw new Error('The ticket could not be loaded.')
+      if (ticket === 'gone') await forgetTicket(upload)
+      else await giveUpRows(upload, ticket)
+    },
     /** A change of the ticket is sent by itself. None other goes before that has been answered. */
     noteDeparture(ticketId: string): (isAnswered: boolean) => void {
       late.noteDeparture(ticketId)
