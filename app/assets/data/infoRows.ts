@@ -26,6 +26,7 @@ export type RowType =
   | 'parameter'
   | 'historydata'
   | 'parent'
+  | 'location'
   | 'web'
   | 'buildingAdmin'
 
@@ -87,10 +88,11 @@ const countOf = (value: number | null | undefined) => value ?? 0
 const withKey = (document: AssetDocument): AssetDocument =>
   document.FileType ? { ...document, PictureId: document.ImageId } : document
 
-export function toNodeDetail(reply: NodeReply): NodeDetail {
+/** A photo that is on its way to the service goes on when the node is loaded again meanwhile. */
+export function toNodeDetail(reply: NodeReply, before?: NodeDetail): NodeDetail {
   const { ParentId, ParentName, ParentType, ParentSubType } = reply
   return {
-    photo: { value: reply.LogoKey ?? undefined },
+    photo: { ...before?.photo, value: reply.LogoKey ?? undefined },
     isLogbook: Number(reply.IsLogbook) === 1,
     logCount: listIn(reply, 'SceneLogs').length,
     runningTickets: countOf(reply.RunningTicketsCount),

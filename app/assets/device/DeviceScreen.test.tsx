@@ -76,6 +76,16 @@ test('a drive is asked for its indicators over the last month, and one may fail'
   expect(screen.getByText('无效值')).toBeVisible()
 })
 
+test('the chosen tab stays while a notice shows another device above', async () => {
+  const { answer, ask, settle, start } = open(BREAKER)
+  await start()
+  tab('设备信息')
+  await settle(() => ask(loadDeviceDetail(8)))
+  await settle(() => answer(loadDeviceDetail(8), { Class: '变压器' }))
+  expect(screen.getByRole('tab', { name: '设备信息' })).toBeSelected()
+  expect(screen.queryByText('变压器')).toBeNull()
+})
+
 test('a refused device shows why, and nothing else', async () => {
   const { fail, settle } = open({})
   await settle(() => fail(loadDeviceDetail(7), { Error: '050001251009' }))

@@ -33,7 +33,7 @@ const deviceOf = (root: unknown, id: Id) => heldDevice.of(selectAssets(root).dev
 
 const environment: EnvironmentSource<DeviceEnvironment> = {
   fields: DEVICE_ENVIRONMENT,
-  envOf: (root, id) => deviceOf(root, id).record?.envObj,
+  heldOf: deviceOf,
   load: loadDeviceDetail,
   save: saveDeviceEnv,
 }

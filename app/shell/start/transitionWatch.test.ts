@@ -7,8 +7,9 @@ test.each([
 ])('what waits for a transition runs %s', (_, duration, isReported) => {
   jest.useFakeTimers()
   const next = jest.fn()
-  transitionListeners.transitionStart()
+  transitionListeners.beforeRemove()
   afterInteractions(next)
+  transitionListeners.transitionStart()
   jest.advanceTimersByTime(duration - 1)
   expect(next).not.toHaveBeenCalled()
   expect(isInTransition.get()).toBe(true)

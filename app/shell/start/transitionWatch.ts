@@ -23,4 +23,9 @@ function begin() {
 }
 
 /** For the stack: what waits for transitions runs when they have ended. */
-export const transitionListeners = { transitionStart: begin, transitionEnd: () => finish() }
+export const transitionListeners = {
+  // The transition itself starts once the screen below is drawn, which a second tap can come before.
+  beforeRemove: begin,
+  transitionStart: begin,
+  transitionEnd: () => finish(),
+}

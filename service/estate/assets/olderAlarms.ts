@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { Estate } from '../estate'
+import { perCustomer } from '../perCustomer'
 import { ORDER } from '../workOrder'
 import { ordersOf } from '../workOrders'
 import { assetsOf, BOX, FLOOR, idsBelow, NODE, type AssetNode } from './nodes'
@@ -54,12 +55,18 @@ function busiest(estate: Estate, customerId: number, matches: readonly AssetNode
   return matches.findLast(isBusy) ?? matches[0]
 }
 
+/** An alarm stays with its node, whatever that is called later, and also when it is deleted. */
+const nodesInAlarm = perCustomer((estate, { id }) => {
+  const nodes = assetsOf(estate, id)
+  return ROWS.map(([isItsNode]) => busiest(estate, id, nodes.filter(isItsNode)))
+})
+
 /** One alarm for each kind of node; undefined where there is none of this number. */
 export function olderAlarm(estate: Estate, customerId: number, alarmId: string) {
-  const row = ROWS[(Number(alarmId) % NUMBERS) - FIRST]
+  const index = (Number(alarmId) % NUMBERS) - FIRST
   const nodes = assetsOf(estate, customerId)
-  const node = row && busiest(estate, customerId, nodes.filter(row[0]))
-  if (!node) return undefined
+  const [row, node] = [ROWS[index], nodesInAlarm(estate, customerId)[index]]
+  if (!row || !node) return undefined
   const [, Code, Parameter, ActualValue, ThresholdValue, Uom] = row
   const { id, name, type, subType } = node
   const site = nodes.find(each => each.type === NODE.site)

@@ -1,4 +1,4 @@
-import { assetsOf, type AssetNode } from '../../estate/assets/nodes'
+import { assetsOf, NODE, type AssetNode } from '../../estate/assets/nodes'
 import type { Estate } from '../../estate/estate'
 import { customerOfNode, nodesHeldBy } from '../../estate/hierarchy'
 import type { User } from '../../estate/users'
@@ -11,6 +11,12 @@ export const FAULT = {
   hasChildren: '050001201007',
   nameTaken: '050001201005',
 } as const
+
+/** The services of rooms and of devices have codes of their own. */
+const NOT_YOURS: Readonly<Record<number, string>> = {
+  [NODE.room]: FAULT.noRight,
+  [NODE.device]: '050001251009',
+}
 
 const RIGHTS = { edit: '2105', change: '2176' } as const
 
@@ -28,7 +34,7 @@ export function findAsset(estate: Estate, user: User, nodeId: number | string, t
   const held = nodesHeldBy(user, estate.hierarchy(customerId))
   const isHeld = (place: AssetNode | undefined): boolean =>
     place !== undefined && (held.has(place.id) || isHeld(byId(place.parentId)))
-  need(isHeld(node), FAULT.notYours)
+  need(isHeld(node), NOT_YOURS[node.type] ?? FAULT.notYours)
   return { node, nodes, customerId }
 }
 

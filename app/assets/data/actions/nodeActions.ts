@@ -84,10 +84,10 @@ export const changeImage = event(
   }),
 )
 
-/** It has arrived, and has a storage key. */
+/** It is at the service, under this storage key; without one, the service has refused it. */
 export const changeImageComplete = event(
   'ASSET_IMAGE_CHANGED_COMPLETE',
-  (hierarchyType: PhotoKind, hierarchyId: Id, imageKey: string) => ({
+  (hierarchyType: PhotoKind, hierarchyId: Id, imageKey?: string) => ({
     hierarchyType,
     hierarchyId,
     data: imageKey,

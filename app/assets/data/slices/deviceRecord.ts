@@ -79,18 +79,26 @@ export type DeviceDetail = NodeDetail & {
 
 export const wasScanned = ({ JoinType }: DeviceReply): boolean => SCANNED.includes(Number(JoinType))
 
+/** What the ledger says of a device; nobody can tell what a nameless parameter is. */
+export const parametersOf = (device: Pick<DeviceReply, 'LedgerParameters'>) =>
+  listIn(device, 'LedgerParameters').filter(({ Name }) => Name)
+
 export const valuesOf = (parameter: LedgerParameter): readonly string[] =>
   listIn(parameter, 'Values')
 
 export const shownIndicators = (reply: DeviceReply): readonly Calculable[] =>
   listIn(reply, 'ParameterCanCalculates').filter(({ DisplayInstrument }) => DisplayInstrument)
 
-export function toDeviceDetail(detail: DeviceReply, deviceId: Id): DeviceDetail {
+export function toDeviceDetail(
+  detail: DeviceReply,
+  deviceId: Id,
+  before?: DeviceDetail,
+): DeviceDetail {
   const { EnvData, RuntimeSettingParameter: settings } = detail
-  const tripUnit = listIn(detail, 'LedgerParameters').findLast(({ Name }) => Name === TRIP_UNIT)
+  const tripUnit = parametersOf(detail).findLast(({ Name }) => Name === TRIP_UNIT)
   const isDrive = detail.Class === DRIVE
   return {
-    ...toNodeDetail(detail),
+    ...toNodeDetail(detail, before),
     isLogbook: wasScanned(detail) || Number(detail.JoinType) === BY_HAND,
     detail,
     // What nobody has changed is saved as it came, and not as it is shown.

@@ -1,4 +1,3 @@
-import { listIn } from '@/app/core/common/actions'
 import { environmentRows, type EnvironmentField } from '@/app/assets/data/environment'
 import {
   factRow,
@@ -7,7 +6,13 @@ import {
   type InfoRow,
   type InfoSection,
 } from '@/app/assets/data/infoRows'
-import { valuesOf, wasScanned, type DeviceDetail, type LedgerParameter } from './deviceRecord'
+import {
+  parametersOf,
+  valuesOf,
+  wasScanned,
+  type DeviceDetail,
+  type LedgerParameter,
+} from './deviceRecord'
 
 type Temperature = 'Temperature1' | 'Temperature2' | 'Temperature3'
 
@@ -57,7 +62,7 @@ export function deviceSections(device: DeviceDetail, mayEdit: boolean): readonly
     {
       key: 'parameters',
       title: '配置参数',
-      data: [...ownDescription, ...listIn(detail, 'LedgerParameters').map(parameterRow)],
+      data: [...ownDescription, ...parametersOf(detail).map(parameterRow)],
     },
     {
       key: 'environment',

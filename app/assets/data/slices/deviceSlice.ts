@@ -5,7 +5,7 @@ import {
   manualUpdateDevice,
   saveDeviceEnv,
 } from '@/app/assets/data/actions/deviceActions'
-import { toDeviceDetail, type DeviceReply } from './deviceRecord'
+import { toDeviceDetail, type DeviceDetail, type DeviceReply } from './deviceRecord'
 import { changed, nodeClauses, savedEnvironment } from './nodeClauses'
 import { withSaveFailures } from './nodeFailures'
 
@@ -22,8 +22,8 @@ export const heldDevice = heldRecord(
   loadDeviceDetail,
   {
     idOf: ({ body }) => body.deviceId,
-    read: (reply, { body }) =>
-      reply ? toDeviceDetail(reply as DeviceReply, body.deviceId) : undefined,
+    read: (reply, { body }, before?: DeviceDetail) =>
+      reply ? toDeviceDetail(reply as DeviceReply, body.deviceId, before) : undefined,
     failures: refusedAs('screen'),
   },
   on => [

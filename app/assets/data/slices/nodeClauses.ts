@@ -39,9 +39,12 @@ export const nodeClauses = <R extends NodeDetail>(
         }))
       : state,
   ),
-  on(changeImageComplete, (state, { hierarchyType, hierarchyId, data: value }) =>
+  on(changeImageComplete, (state, { hierarchyType, hierarchyId, data: key }) =>
     hierarchyType === kind
-      ? changed(state, hierarchyId, record => ({ ...record, photo: { value } }))
+      ? changed(state, hierarchyId, record => ({
+          ...record,
+          photo: { value: key ?? record.photo.value },
+        }))
       : state,
   ),
   on(REMOVALS, (state, { body }) => (sameId(body.id, state.id) ? FORGOTTEN : state)),

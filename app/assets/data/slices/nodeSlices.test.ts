@@ -48,6 +48,11 @@ test('what was saved or photographed at one node changes no other one', () => {
 
   send(changeImage('room', 2, [{ uri: 'file:///photo' }]))
   expect(room().photo).toEqual({ value: 'old', pendingImageUri: 'file:///photo' })
+  // The app has come to the front, and loads again.
+  ask(loadRoomDetail(2)).answer({ LogoKey: 'old' })
+  expect(room().photo).toEqual({ value: 'old', pendingImageUri: 'file:///photo' })
+  send(changeImageComplete('room', 2))
+  expect(room().photo).toEqual({ value: 'old' })
   send(changeImageComplete('room', 2, 'new'))
   expect(room().photo).toEqual({ value: 'new' })
 })

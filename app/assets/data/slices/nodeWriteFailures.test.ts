@@ -2,6 +2,7 @@ import { addLogbookCircle } from '@/app/assets/data/actions/circuitActions'
 import { addLogbookDevice } from '@/app/assets/data/actions/deviceActions'
 import { delLogbookPanel, updateLogbookSwitchBox } from '@/app/assets/data/actions/panelActions'
 import { updateLogbookRoom } from '@/app/assets/data/actions/roomActions'
+import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
 import { restateNodeWrite } from './nodeWriteFailures'
 
 const OTHER = { Error: '050001201008' }
@@ -12,6 +13,7 @@ test.each([
   ['a new device', addLogbookDevice, '050001201005', '名称重复'],
   ['a circuit too many', addLogbookCircle, '050001201006', '回路数量达到上限'],
   ['a panel that holds devices', delLogbookPanel, '050001201007', '请移除所有子节点后重试'],
+  ['a right that was taken', delLogbookPanel, NO_RIGHT.code, NO_RIGHT.text],
 ])('%s', (_, { failed }, code, text) => {
   expect(restateNodeWrite({ ...failed, error: { Error: code } })).toBe(text)
   expect(restateNodeWrite({ ...failed, error: OTHER })).toBe(OTHER)

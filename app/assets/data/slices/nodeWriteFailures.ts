@@ -1,6 +1,7 @@
 import type { AppAction } from '@/app/core/common/actions'
 import { failureTable, type FailureTable } from '@/app/core/common/failureTable'
 import { isKind, type Kind } from '@/app/core/common/requests'
+import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
 import {
   addLogbookCircle,
   deleteLogbookCircle,
@@ -35,8 +36,9 @@ const failuresOf = (kind: string, named = kind): FailureTable =>
       '005': { alert: `${named}名称重复` },
       '006': { alert: `${kind}数量达到上限` },
       '007': { alert: '请移除所有子节点后重试' },
+      [NO_RIGHT.code]: { alert: NO_RIGHT.text },
     },
-    code => code.slice(-3),
+    code => (code === NO_RIGHT.code ? code : code.slice(-3)),
   )
 
 const ROOM_OR_FLOOR = '配电室或楼层'

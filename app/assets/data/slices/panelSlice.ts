@@ -101,16 +101,17 @@ function environmentOf({ EnvData, SubType }: PanelReply, PanelId: Id): PanelEnvi
   }
 }
 
-function toPanel(reply: PanelReply, panelId: Id): PanelDetail {
+function toPanel(reply: PanelReply, panelId: Id, before?: PanelDetail): PanelDetail {
   const busTemp = busSensorsIn(listIn(reply, 'ThermalSensorInfo'))
   return {
-    ...toNodeDetail(reply),
+    ...toNodeDetail(reply, before),
     facts: factsOf(reply),
     statistics: statisticRows(reply),
     panelType: reply.PanelType ?? undefined,
     envObj: environmentOf(reply, panelId),
     busTemp,
-    readings: {},
+    // They stay until the next come.
+    readings: before?.readings ?? {},
     hasBusValue: busTemp.length === 0 && !WITHOUT_BUS.includes(Number(reply.SubType)),
     detail: reply,
   }
@@ -144,7 +145,8 @@ export const heldPanel = heldRecord(
   loadPanelDetail,
   {
     idOf: ({ body }) => body.panelId,
-    read: (reply, { body }) => (reply ? toPanel(reply as PanelReply, body.panelId) : undefined),
+    read: (reply, { body }, before?: PanelDetail) =>
+      reply ? toPanel(reply as PanelReply, body.panelId, before) : undefined,
     failures: nodeFailures,
   },
   on => [
@@ -166,7 +168,7 @@ export const heldPanel = heldRecord(
       const id = action.body.Id
       return changed(state, id, panel =>
         isRecord(reply)
-          ? toPanel(reply, id)
+          ? toPanel(reply, id, panel)
           : { ...panel, detail: { ...panel.detail, ...action.body } },
       )
     }),

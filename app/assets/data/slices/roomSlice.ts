@@ -58,10 +58,10 @@ function statisticText({ Key, Value }: Statistic): Id {
   return toFixed(number, Math.abs(number) >= 10 ? 1 : 2)
 }
 
-function toRoom(reply: RoomReply, roomId: Id): RoomDetail {
+function toRoom(reply: RoomReply, roomId: Id, before?: RoomDetail): RoomDetail {
   const { Location, Level, TransformerVoltage, EnvData } = reply
   return {
-    ...toNodeDetail(reply),
+    ...toNodeDetail(reply, before),
     facts: [
       ...factRow('楼层位置', Location),
       ...(Level ? [{ title: '配电室等级', value: LEVELS[Level - 1] }] : []),
@@ -104,7 +104,8 @@ export const heldRoom = heldRecord(
   loadRoomDetail,
   {
     idOf: ({ body }) => body.roomId,
-    read: (reply, { body }) => (reply ? toRoom(reply as RoomReply, body.roomId) : undefined),
+    read: (reply, { body }, before?: RoomDetail) =>
+      reply ? toRoom(reply as RoomReply, body.roomId, before) : undefined,
     failures: failureTable({ [NO_RIGHT.code]: { alert: NO_RIGHT.text } }),
   },
   on => [

@@ -35,8 +35,8 @@ export type SwitchBoxDetail = NodeDetail & {
   readonly locationImages: readonly string[]
 }
 
-const toSwitchBox = (reply: SwitchBoxReply): SwitchBoxDetail => ({
-  ...toNodeDetail(reply),
+const toSwitchBox = (reply: SwitchBoxReply, before?: SwitchBoxDetail): SwitchBoxDetail => ({
+  ...toNodeDetail(reply, before),
   boxData: reply,
   locationImages: listIn(reply, 'LocationImages'),
 })
@@ -46,9 +46,14 @@ export function switchBoxSections(
   building: Building | undefined,
 ): readonly InfoSection[] {
   const { Number: number, Location } = box.boxData
-  const place = [building?.Name, Location].filter(Boolean).join(' ')
+  const value = [building?.Name, Location].filter(Boolean).join(' ')
+  const hasPictures = box.locationImages.length > 0
+  const place = { title: '配电箱位置', value, type: 'location', isNav: hasPictures } as const
   return [
-    { key: 'facts', data: [...factRow('资产编号', number), ...factRow('配电箱位置', place)] },
+    {
+      key: 'facts',
+      data: [...factRow('资产编号', number), ...(value || hasPictures ? [place] : [])],
+    },
     parentSection(box, ['room']),
   ]
 }
@@ -57,13 +62,14 @@ const heldBox = heldRecord(
   loadSwitchBoxDetail,
   {
     idOf: ({ body }) => body.panelId,
-    read: reply => (reply ? toSwitchBox(reply as SwitchBoxReply) : undefined),
+    read: (reply, _, before?: SwitchBoxDetail) =>
+      reply ? toSwitchBox(reply as SwitchBoxReply, before) : undefined,
     failures: nodeFailures,
   },
   on => [
     ...nodeClauses(on, 'switch_box'),
     on(updateLogbookSwitchBox.answered, (state, { body }) =>
-      changed(state, body.Id, box => toSwitchBox({ ...box.boxData, ...body })),
+      changed(state, body.Id, box => toSwitchBox({ ...box.boxData, ...body }, box)),
     ),
   ],
 )

@@ -17,6 +17,7 @@ import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
 import { openSwitchBoxEditor } from '@/app/assets/edit/openSwitchBoxEditor'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { openBoxLocation } from './location/openBoxLocation'
 
 /** A distribution box, which hangs somewhere in a building. */
 export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
@@ -29,6 +30,12 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
     (box: SwitchBoxDetail) => switchBoxSections(box, building),
     [building],
   )
+  function openPlace(): void {
+    if (!held.record) return
+    const { boxData, locationImages: images } = held.record
+    const rowData = { boxLocation: boxData.Location, building }
+    openBoxLocation(navigation, { rowData, images })
+  }
   // Asked for with each load of the box.
   const isLoading = held.status === 'loading'
   useEffect(() => {
@@ -48,6 +55,7 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
       }
       photoKind="switch_box"
       sectionsOf={sectionsOf}
+      onOpen={openPlace}
       hasOpenLog
     />
   )

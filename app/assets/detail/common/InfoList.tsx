@@ -54,6 +54,7 @@ export function InfoList({ sections, isFetching, onRefresh, onOpen, onHistory, h
       pullToRefresh={onRefresh}
       ListHeaderComponent={header}
       style={{ backgroundColor: appTheme.vhBgLayout }}
+      contentContainerStyle={styles.list}
     />
   )
 }
@@ -80,6 +81,7 @@ const CardTop = ({ section: { title, hasHistory, hasWarranty }, onHistory }: Top
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
+    list: { paddingBottom: 10 },
     top: {
       marginTop: 10,
       marginHorizontal: 10,

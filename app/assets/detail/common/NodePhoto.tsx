@@ -8,6 +8,7 @@ import type { NodePhoto as Photo } from '@/app/assets/data/infoRows'
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import { useAppDispatch } from '@/app/core/common/store'
+import { localStr } from '@/app/core/texts/localization'
 import { UploadingImage } from '@/app/media/attachments/UploadingImage'
 import { NetworkImage } from '@/app/media/cache/NetworkImage'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
@@ -50,7 +51,8 @@ export function NodePhoto({ id, kind, photo: { value, pendingImageUri } }: Props
 
   function finish(reply: string) {
     const key = keyIn(reply)
-    if (key) dispatch(changeImageComplete(kind, id, key))
+    if (!key) toast.showError(localStr('app_upload_failed'), undefined, NOTICE_SECONDS)
+    dispatch(changeImageComplete(kind, id, key))
   }
 
   if (pendingImageUri) {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { PhotoKind } from '@/app/assets/data/actions/nodeActions'
 import type { InfoRow, InfoSection, NodeDetail } from '@/app/assets/data/infoRows'
 import type { ApiCallAction } from '@/app/core/common/actions'
@@ -45,6 +46,10 @@ export function NodeScreen<R extends NodeDetail>(props: Props<R>) {
   const { logSectionsOf, tabsOf, hasLog = hasOpenLog, ...frame } = others
   const { navigation, node, customerId, kind } = frame
   const answer = useNode(load, node.Id, held)
+  // While a notice shows another node above this one, the store holds that one. The tabs stay.
+  const [last, setLast] = useState(held.record)
+  if (held.record && held.record !== last) setLast(held.record)
+  const known = held.record ?? (held.status === 'ready' ? undefined : last)
 
   const open = (row: InfoRow): void => {
     if (!openRow(row, { navigation, node, customerId, detail: held.record })) onOpen?.(row)
@@ -74,13 +79,13 @@ export function NodeScreen<R extends NodeDetail>(props: Props<R>) {
     ),
   }
   const usual = hasLog || mayReadLog() ? [info, log] : [info]
-  const tabs = held.record && tabsOf ? [...tabsOf(held.record, open), ...usual] : usual
+  const tabs = known && tabsOf ? [...tabsOf(known, open), ...usual] : usual
   return (
     <NodeFrame
       {...frame}
       failure={held.failure}
       isLogbook={held.record?.isLogbook}
-      tabs={tabsOf && !held.record ? [info] : tabs}
+      tabs={tabsOf && !known ? [info] : tabs}
     />
   )
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { InfoRow } from '@/app/assets/data/infoRows'
 import { TextField } from '@/app/ui/form/TextField'
@@ -11,21 +10,25 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 
 type Props = SceneProps & {
   readonly row: Pick<InfoRow, 'title' | 'rvalue'>
-  /** Gets the text as it was typed. */
-  readonly onSave: (text: string) => void
+  /** As it was typed. */
+  readonly text: string
+  readonly onChange: (text: string) => void
+  readonly isUnsaved: boolean
+  readonly onGivenUp: () => void
+  readonly onSave: () => void
 }
 
 /** Takes one measured value. */
-export function ValueInputPage({ row: { title, rvalue }, onSave, ...screen }: Props) {
-  const [before, unit] = rvalue ?? [null, '']
-  const [text, setText] = useState(before ?? '')
-  const onBack = useLeaveQuestion(text !== (before ?? ''))
+export function ValueInputPage(props: Props) {
+  const { row, text, onChange, isUnsaved, onGivenUp, onSave, ...screen } = props
+  const { title, rvalue } = row
+  const onBack = useLeaveQuestion(isUnsaved, onGivenUp)
   return (
     <Screen
       {...screen}
       title={title}
       onBack={onBack}
-      actions={[{ label: '完成', testID: 'assets.value.save', onPress: () => onSave(text) }]}
+      actions={[{ label: '完成', testID: 'assets.value.save', onPress: onSave }]}
     >
       <TextField
         testID="assets.value"
@@ -33,9 +36,9 @@ export function ValueInputPage({ row: { title, rvalue }, onSave, ...screen }: Pr
         autoFocus
         keyboardType="numbers-and-punctuation"
         value={text}
-        onChangeText={setText}
+        onChangeText={onChange}
       >
-        <PlainText style={styles.unit}>{unit}</PlainText>
+        <PlainText style={styles.unit}>{rvalue?.[1]}</PlainText>
       </TextField>
     </Screen>
   )

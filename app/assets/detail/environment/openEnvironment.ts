@@ -1,6 +1,7 @@
 import type { EnvironmentField } from '@/app/assets/data/environment'
 import type { InfoRow } from '@/app/assets/data/infoRows'
 import type { ApiCallAction } from '@/app/core/common/actions'
+import type { Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
@@ -10,8 +11,7 @@ const EnvironmentEditor = lazyScreen(() => import('./EnvironmentEditor'), 'Envir
 /** Where the measured values of a kind of node lie, and how they are saved. */
 export type EnvironmentSource<E extends object> = {
   readonly fields: readonly EnvironmentField<keyof E & string>[]
-  /** Undefined while the store holds another node. */
-  readonly envOf: (root: unknown, id: Id) => E | undefined
+  readonly heldOf: (root: unknown, id: Id) => Held<{ readonly envObj: E }>
   readonly load: (id: Id) => ApiCallAction
   readonly save: (environment: E) => ApiCallAction
 }
@@ -32,7 +32,7 @@ export function withValue<E extends object>(
 /** Opens the editor of a value that people measure at a node. */
 export function openEnvironment<E extends object>(
   navigation: Navigation,
-  { fields, envOf, load, save }: EnvironmentSource<E>,
+  { fields, heldOf, load, save }: EnvironmentSource<E>,
   id: Id,
   row: InfoRow,
 ): void {
@@ -40,10 +40,11 @@ export function openEnvironment<E extends object>(
     id: 'assets_env',
     component: EnvironmentEditor,
     passProps: {
+      id,
       row,
       load: load(id),
       saveWith: (root: unknown, text: string) => {
-        const environment = envOf(root, id)
+        const environment = heldOf(root, id).record?.envObj
         return environment && save(withValue(environment, fields, row, text))
       },
     },

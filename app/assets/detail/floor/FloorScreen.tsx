@@ -7,6 +7,7 @@ import { useNode } from '@/app/assets/detail/common/useNode'
 import { openNameEditor } from '@/app/assets/edit/openNameEditor'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
+import { EmptyView } from '@/app/ui/widgets/EmptyView'
 
 /** A floor has a name, and nothing else that could be shown. */
 export function FloorScreen(props: SceneProps & NodeInputs) {
@@ -24,7 +25,12 @@ export function FloorScreen(props: SceneProps & NodeInputs) {
       onEdit={edit =>
         openNameEditor(navigation, { ...edit, id, rename: name => updateLogbookRoom(id, name) })
       }
-      tabs={[{ title: '楼层信息', draw: () => <AnswerView {...answer}>{() => null}</AnswerView> }]}
+      tabs={[
+        {
+          title: '楼层信息',
+          draw: () => <AnswerView {...answer}>{() => <EmptyView />}</AnswerView>,
+        },
+      ]}
     />
   )
 }

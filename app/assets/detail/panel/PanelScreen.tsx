@@ -25,7 +25,7 @@ const panelOf = (root: unknown, id: Id) => heldPanel.of(selectAssets(root).panel
 
 const environment: EnvironmentSource<PanelEnvironment> = {
   fields: PANEL_ENVIRONMENT,
-  envOf: (root, id) => panelOf(root, id).record?.envObj,
+  heldOf: panelOf,
   load: loadPanelDetail,
   save: savePanelEnv,
 }

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import type { MaintainTask, MaintenancePlan } from '@/app/assets/data/slices/planSlice'
-import { privilege } from '@/app/core/session/privilege'
 import { TicketDocumentList } from '@/app/tickets/detail/documents/TicketDocumentList'
 import { IconTextList } from '@/app/tickets/detail/widgets/IconTextList'
 import { shownTime } from '@/app/ui/format/shownTime'
@@ -16,6 +15,7 @@ import { TaskRow } from './TaskRow'
 
 type Props = {
   readonly plan: MaintenancePlan
+  readonly mayCreate: boolean
   readonly onOpen: (task: MaintainTask) => void
 }
 
@@ -24,10 +24,9 @@ const Line = ({ icon, text }: LineProps) => (
   <IconTextList assets={text ? [text] : []} assetIcons={[icon]} />
 )
 
-export function PlanDetailView({ plan, onOpen }: Props) {
+export function PlanDetailView({ plan, mayCreate, onOpen }: Props) {
   const { AssetNames, SysClass, BuildingNames, Content, Documents, MaintainTasks } = plan
   const { CreateDateTime, CreateUserName, PlanType } = plan
-  const mayCreate = privilege.hasAuth('TicketEditPrivilegeCode')
   const paddingBottom = useRoomBelow() + 10
   return (
     <ScrollView testID="assets.plan" contentContainerStyle={{ paddingBottom }}>

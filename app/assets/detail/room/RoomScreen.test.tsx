@@ -49,7 +49,10 @@ test('an edit keeps the other values as they were measured, and closes once it i
   screen.getByText('仅支持数字')
 
   save('55')
-  const saved = saveRoomEnv({ ...AIR, IndoorHumidity: '55', RoomId: 1 })
+  // Somebody else has entered another value meanwhile.
+  const news = { ...AIR, IndoorDustDegree: 0.2 }
+  await act(async () => answer(loadRoomDetail(1), { EnvData: news }))
+  const saved = saveRoomEnv({ ...news, IndoorHumidity: '55', RoomId: 1 })
   await act(async () => fail(saved))
   expect(scene.navigation.pop).not.toHaveBeenCalled()
 
@@ -57,7 +60,7 @@ test('an edit keeps the other values as they were measured, and closes once it i
   ask(loadRoomDetail(2))
   act(() => answer(loadRoomDetail(2), { EnvData: { IndoorTemperature: 31 } }))
   save('55')
-  await act(async () => answer(loadRoomDetail(1), ROOM))
-  await act(async () => answer(saved, { ...AIR, IndoorHumidity: 55 }))
+  await act(async () => answer(loadRoomDetail(1), { EnvData: news }))
+  await act(async () => answer(saved, { ...news, IndoorHumidity: 55 }))
   expect(scene.navigation.pop).toHaveBeenCalled()
 })

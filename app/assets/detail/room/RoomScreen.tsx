@@ -24,7 +24,7 @@ const roomOf = (root: unknown, id: Id) => heldRoom.of(selectAssets(root).roomDet
 
 const environment: EnvironmentSource<RoomEnvironment> = {
   fields: ROOM_ENVIRONMENT,
-  envOf: (root, id) => roomOf(root, id).record?.envObj,
+  heldOf: roomOf,
   load: loadRoomDetail,
   save: saveRoomEnv,
 }

@@ -2,7 +2,11 @@ import { dayIn } from '@/app/assets/edit/ledger/days'
 import type { DeviceModels, ModelProperty } from '@/app/assets/data/deviceModels'
 import type { DeviceLedgerRecord } from '@/app/assets/data/ledgerRecords'
 import { NODE_TYPE } from '@/app/assets/data/nodeRecords'
-import type { DeviceReply, LedgerParameter } from '@/app/assets/data/slices/deviceRecord'
+import {
+  parametersOf,
+  type DeviceReply,
+  type LedgerParameter,
+} from '@/app/assets/data/slices/deviceRecord'
 import { listIn } from '@/app/core/common/actions'
 
 const MADE = '生产日期'
@@ -32,7 +36,7 @@ function ratingOf({ Name }: LedgerParameter): Rating | undefined {
 }
 
 export function startValues(name: string, device: DeviceReply): DeviceValues {
-  const parameters = listIn(device, 'LedgerParameters')
+  const parameters = parametersOf(device)
   const first = (parameter?: LedgerParameter) => listIn(parameter, 'Values')[0] ?? null
   const ratings = parameters.flatMap(parameter => {
     const rating = ratingOf(parameter)
@@ -112,7 +116,7 @@ function ratingParameters(models: DeviceModels, values: DeviceValues, device: De
     values.type === device.DeviceType &&
     values.model === device.Specification
   if (fields.length === 0 && isSameModel) {
-    return listIn(device, 'LedgerParameters').filter(ratingOf)
+    return parametersOf(device).filter(ratingOf)
   }
   return fields.flatMap(({ rating, property }) => {
     const value = values[rating]
