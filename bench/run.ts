@@ -54,6 +54,9 @@ async function main() {
     store: rate => measureOfflineStore(phone(kit!, rate)),
   }
   const asked = process.argv.slice(2)
+  const unknown = asked.filter(name => !(name in subjects))
+  if (unknown.length)
+    throw new Error(`Nothing is called ${unknown.join()}. Ask for ${Object.keys(subjects).join()}.`)
   let failed = 0
   for (const [name, measure] of Object.entries(subjects)) {
     if (asked.length > 0 && !asked.includes(name)) continue

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux'
 import { PageIsShown } from '@/app/core/common/shownPage'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useIsConnected } from '@/app/core/session/reachability'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { useHierarchy } from '@/app/ledger/tree/useHierarchy'
@@ -40,7 +40,7 @@ export function AlarmTabView({ navigation }: SceneProps) {
     void dispatch(loadAlarmCount('1', customerId))
     void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId])
-  useFreshness(countAgain)
+  useOnlineFreshness(countAgain)
   const select = (index: number) => {
     setSelected(index)
     countAgain()

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { listIn } from '@/app/core/common/actions'
 import { askService } from '@/app/core/net/askService'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import type { LinkedTicket } from './alarmPages'
 
@@ -21,6 +21,6 @@ export function useLinkedTicket(
     return () => askService<Found>('ticket/pageList', { owners, alarmType, pageNo: 1, pageSize: 1 })
   }, [businessKey, alarmType])
   const { data, reload } = useOnlineAnswer(ask)
-  useFreshness(() => ask && reload())
+  useOnlineFreshness(() => ask && reload())
   return data === undefined ? undefined : (listIn(data, 'list')[0] ?? null)
 }

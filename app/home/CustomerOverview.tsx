@@ -20,7 +20,7 @@ export function CustomerOverview({ navigation }: { readonly navigation: Navigati
     <>
       <IndicatorCard indicators={indicators} navigation={navigation} />
       <CarbonCard indicatorId={indicators.data?.carbon?.id} navigation={navigation} />
-      {customerId && <AssetCards customerId={customerId} />}
+      {!!customerId && <AssetCards customerId={customerId} />}
     </>
   )
 }

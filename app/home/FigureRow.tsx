@@ -29,7 +29,7 @@ export const FigureRow = ({ sign, color, name, value, unit, children }: Props) =
       <PlainText style={styles.name}>{name}</PlainText>
       <View style={styles.line}>
         <PlainText style={styles.value}>{value}</PlainText>
-        {unit && <PlainText style={styles.unit}>{unit}</PlainText>}
+        {!!unit && <PlainText style={styles.unit}>{unit}</PlainText>}
         {children}
       </View>
     </View>

@@ -51,7 +51,7 @@ export function ShareChart({ shares, total }: Props) {
             {/* Whole: the names of kinds often differ in their last words alone. */}
             <PlainText style={styles.name}>{name}</PlainText>
             <PlainText style={styles.value}>{textOf(value)}</PlainText>
-            {unit && (
+            {!!unit && (
               <PlainText numberOfLines={1} style={styles.unit}>
                 {unit}
               </PlainText>

@@ -110,7 +110,7 @@ describe('a password that is too weak is told above the screen that follows', ()
   test('who will change it works on, and learns how', async () => {
     const store = await enter()
     fireEvent.press(screen.getByText('修改密码'))
-    expect(screen.getByText(/400-000-0000/)).toBeVisible()
+    expect(screen.getByText(/400.000.0000/)).toBeVisible()
     expect(store.getState().user.hasLogin).toBe(true)
   })
 

@@ -3,11 +3,14 @@ import { localStr } from '@/app/core/texts/localization'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 
+/** A phone number stays on one line. */
+const unbroken = (text: string) => text.replace(/(?<=\d)-(?=\d)/g, '\u2011')
+
 /** Whom to ask, and the way to another server. */
 export function LoginHelp({ onConfigureHost }: { readonly onConfigureHost: () => void }) {
   return (
     <>
-      <PlainText style={styles.help}>{localStr('lang_login_help')}</PlainText>
+      <PlainText style={styles.help}>{unbroken(localStr('lang_login_help'))}</PlainText>
       <Pressable
         testID="login.host"
         accessibilityRole="link"

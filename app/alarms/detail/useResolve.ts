@@ -1,9 +1,12 @@
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { useState } from 'react'
-import type { AlarmRecord } from '@/app/alarms/alarmRecords'
+import type { AlarmInfo, AlarmRecord } from '@/app/alarms/alarmRecords'
 import { resolveAlarm, type Resolution } from '@/app/alarms/alarmRequests'
 import { emitAppEvent } from '@/app/core/common/appEvents'
+import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
+import { askService } from '@/app/core/net/askService'
+import { selectError, type ErrorState } from '@/app/core/session/errorSlice'
 import { isConnected } from '@/app/core/session/reachability'
 import { selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
@@ -28,6 +31,12 @@ function resolutionOf(alarm: AlarmRecord, userName: string | undefined): Resolut
   }
 }
 
+/** Looks whether the alarm is over, where nobody knows whether the service took the resolution. */
+const findEnd = (id: Id) => async () => {
+  const info = await askService<AlarmInfo | null>('getAlarmInfo', { id })
+  return info?.resetTime ? true : undefined
+}
+
 type Endings = {
   readonly onResolved: () => void
   /** It may be over already. */
@@ -37,17 +46,21 @@ type Endings = {
 /** Resolves an alarm by hand, after a question. */
 export function useResolve(alarm: AlarmRecord, { onResolved, onRefused }: Endings) {
   const dispatch = useAppDispatch()
+  const store = useStore<{ readonly error: ErrorState }>()
   const user = useSelector(selectUser)
   const [isResolving, setResolving] = useState(false)
 
   const resolve = async () => {
     setResolving(true)
-    const isDone = await dispatch(resolveAlarm(resolutionOf(alarm, user?.username)))
+    const call = resolveAlarm(resolutionOf(alarm, user?.username))
+    const isDone = await dispatch({ ...call, find: findEnd(alarm.id) })
     setResolving(false)
     // Without a network nobody knows whether it is over; the app's alert says what failed.
     if (!isDone && !isConnected()) return
     const text = localStr(isDone ? 'lang_alarm_tip1' : 'lang_alarm_tip2')
-    toast.showInfo(text, undefined, NOTICE_SECONDS)
+    // The service's own reason stands in that alert, and is enough.
+    const hasReason = !isDone && selectError(store.getState()) !== null
+    if (!hasReason) toast.showInfo(text, undefined, NOTICE_SECONDS)
     emitAppEvent('dataChanged')
     if (isDone) onResolved()
     else onRefused()

@@ -43,7 +43,7 @@ export const AlarmRow = memo(function AlarmRow({ alarm, onPressItem, onPressTick
         </View>
       </Pressable>
       {/* Over the row and not in it: a button in a button can't be reached by everybody. */}
-      {ticketId && (
+      {!!ticketId && (
         <Pressable
           testID={`alarms.ticket.${alarm.id}`}
           accessibilityRole="button"

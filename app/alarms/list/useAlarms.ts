@@ -12,7 +12,7 @@ import { loadAlarmList, loadAlarmListAgain, loadAllTickets } from '@/app/alarms/
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch, type Thunk } from '@/app/core/common/store'
 import { privilege } from '@/app/core/session/privilege'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { selectUser } from '@/app/core/session/userSlice'
 
 const FIRST_PAGE = { pageIndex: 1, pageSize: PAGE_SIZE }
@@ -58,7 +58,7 @@ export function useAlarms(kind: AlarmKind) {
     [],
   )
   // All pages at once, so that the rows that are looked at stay.
-  useFreshness(() => ask({ pageSize: pages.page * PAGE_SIZE }))
+  useOnlineFreshness(() => ask({ pageSize: pages.page * PAGE_SIZE }))
   return {
     pages,
     query,

@@ -1,5 +1,5 @@
 import { mergeById } from '@/app/alarms/mergeById'
-import { openedAlarmSlice } from '@/app/alarms/older/openedAlarmSlice'
+import { openedAlarm } from '@/app/alarms/older/openedAlarmSlice'
 import { errorCode, payloadOf, type AppAction } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import { joinStore } from '@/app/core/common/lateSlices'
@@ -73,6 +73,6 @@ export const selectNotices = joinStore(
   combineSlices({
     notifyList: noticeList,
     notifyFilter: { reducer: commonReducer(pageReducer, PAGE) },
-    notify: openedAlarmSlice,
+    notify: openedAlarm.slice,
   }),
 )

@@ -1,11 +1,9 @@
-import { useEffect, useMemo } from 'react'
+import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { alarmForTicket, hasKnownCustomer } from '@/app/alarms/detail/alarmForTicket'
 import { AlarmType, type AlarmRecord } from '@/app/alarms/alarmRecords'
-import { sameId } from '@/app/core/common/id'
-import { useAppDispatch } from '@/app/core/common/store'
-import { useLoad } from '@/app/core/common/useLoad'
+import { useHeldLoad } from '@/app/assets/detail/common/useHeldLoad'
 import { modulePrivileges } from '@/app/core/session/modulePrivileges'
 import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
@@ -23,8 +21,9 @@ import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDet
 import { AlarmHead } from './AlarmHead'
 import { AlarmPage } from './AlarmPage'
 import { toAlarmRecord, type OlderAlarm } from './olderAlarm'
-import { loadAlarmById, resetAlarm } from './olderRequests'
+import { loadAlarmById } from './olderRequests'
 import { selectOlderAlarms } from './olderSlice'
+import { openedAlarm } from './openedAlarmSlice'
 import { useTicketOf } from './useTicketOf'
 
 export type NoticedAlarmInputs = {
@@ -37,11 +36,11 @@ export type NoticedAlarmInputs = {
 export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
   const { alarmId, onPostingCallback, navigation, route } = props
   useScreenLife(navigation, route.id)
-  const dispatch = useAppDispatch()
-  useEffect(() => () => void dispatch(resetAlarm()), [dispatch])
-  const { status, reload } = useLoad(useMemo(() => loadAlarmById(alarmId), [alarmId]))
-  const { alarm: opened } = useSelector(selectOlderAlarms)
-  const alarm = sameId(opened.alarmId, alarmId) ? opened.alarm : undefined
+  const { record: alarm, status } = openedAlarm.of(useSelector(selectOlderAlarms).alarm, alarmId)
+  const reload = useHeldLoad(
+    useCallback(() => loadAlarmById(alarmId), [alarmId]),
+    status,
+  )
   const ticketId = useTicketOf(alarm)
   const { nodes, status: treeStatus } = useHierarchy()
   const record = alarm && toAlarmRecord(alarm, alarmId)

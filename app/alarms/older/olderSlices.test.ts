@@ -1,6 +1,6 @@
 import { testRun } from '@/app/core/testing/testRun'
 import { criteriaIn, filterSlice } from './filter/filterSlice'
-import { openedAlarmSlice } from './openedAlarmSlice'
+import { openedAlarm } from './openedAlarmSlice'
 import {
   applyFilter,
   filterChanged,
@@ -16,12 +16,17 @@ import { searchSlice } from './searchSlice'
 const NO_RIGHT = { Error: '040001307022' }
 
 test('an alarm opens from either service, and a failure says why there is none', () => {
-  const run = testRun(openedAlarmSlice)
+  const run = testRun(openedAlarm.slice)
   const older = { Code: '故障跳闸', AlarmTime: '2026-03-02T08:00:00' }
-  expect(run.ask(loadAlarmById(7)).answer({ Result: older })).toEqual({ alarmId: 7, alarm: older })
+  expect(run.ask(loadAlarmById(7)).answer({ Result: older })).toMatchObject({
+    id: 7,
+    record: older,
+  })
   const newer = { id: 8, typeName: '越上限', alarmTime: 1_700_000_000 }
-  expect(run.ask(loadAlarmById(8)).answer(newer).alarm?.Code).toBe('越上限')
-  expect(run.ask(loadAlarmById(9)).answer(null)).toEqual({})
+  expect(run.ask(loadAlarmById(8)).answer(newer).record?.Code).toBe('越上限')
+  const late = run.ask(loadAlarmById(8))
+  expect(run.ask(loadAlarmById(9)).answer(null).record).toBeUndefined()
+  expect(late.answer(newer).id).toBe(9)
   expect(run.ask(loadAlarmById(9)).fail({ Error: '050001213109' })).toMatch('已被删除')
 })
 

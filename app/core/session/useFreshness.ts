@@ -46,3 +46,7 @@ export function useFreshness(reload: () => unknown): void {
     return () => ends.forEach(end => end())
   }, [])
 }
+
+/** For what only the service has: without a network it stays as it is, and nobody hears of a failure. */
+export const useOnlineFreshness = (reload: () => unknown): void =>
+  useFreshness(() => isConnected() && reload())

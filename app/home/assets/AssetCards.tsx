@@ -5,7 +5,7 @@ import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { useIsConnected } from '@/app/core/session/reachability'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
@@ -51,8 +51,8 @@ export function AssetCards({ customerId }: { readonly customerId: Id }) {
     void loadRunning()
   }, [isOnline, loadAssets, loadRunning])
 
-  useFreshness(loadAssets)
-  useFreshness(loadRunning)
+  useOnlineFreshness(loadAssets)
+  useOnlineFreshness(loadRunning)
 
   return (
     <>

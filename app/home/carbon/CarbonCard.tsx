@@ -44,7 +44,7 @@ export function CarbonCard({ indicatorId, navigation }: Props) {
           totalTable?.totalAmount ? (
             <>
               <CarbonFigures {...totalTable} />
-              {indicatorId && (
+              {!!indicatorId && (
                 <RankLink onPress={() => openRanking(navigation, { indicatorId, year })} />
               )}
             </>

@@ -1,4 +1,5 @@
 import { useCallback } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import { askService } from '@/app/core/net/askService'
 import { selectCustomer } from '@/app/core/session/customerSlice'
@@ -16,6 +17,9 @@ const HEIGHTS: Readonly<Record<WidgetKind, number>> = {
   ...{ line: 286, area: 286, column: 286 },
 }
 
+/** On both sides of what a card shows. */
+const AROUND = 56
+
 /** The service counts in whole seconds: a day ends with the first second of the next. */
 const secondsOf = (time: Period['to']) => Math.round(time.valueOf() / 1000)
 
@@ -29,13 +33,14 @@ export function WidgetCard({ widget: { cardId, kind }, period: { from, to } }: P
   }, [cardId, from, to, customerId])
   const answer = useHomeAnswer(customerId ? load : null)
 
+  const { width } = useWindowDimensions()
+  // A picture is a square, lower on a narrow phone.
+  const height = kind === 'img' ? Math.min(HEIGHTS.img, width - AROUND) : HEIGHTS[kind]
+
   // These say their names themselves, or need none.
   const hasTitle = kind !== 'card' && kind !== 'img'
   return (
-    <HomeCard
-      title={hasTitle ? (answer.data?.cardInfo?.name ?? '') : undefined}
-      height={HEIGHTS[kind]}
-    >
+    <HomeCard title={hasTitle ? (answer.data?.cardInfo?.name ?? '') : undefined} height={height}>
       <AnswerView {...answer}>{data => <WidgetView kind={kind} analysis={data} />}</AnswerView>
     </HomeCard>
   )

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
@@ -36,7 +37,10 @@ export function IndicatorCard({ indicators, navigation }: Props) {
       <AnswerView {...indicators}>
         {({ others }) =>
           others.length > 0 ? (
-            <IndicatorTabs indicators={others} year={year} navigation={navigation} />
+            // The tabs move up to the title, but not over the notice of a failure.
+            <View style={indicators.status === 'failed' && styles.belowNotice}>
+              <IndicatorTabs indicators={others} year={year} navigation={navigation} />
+            </View>
           ) : (
             <EmptyView />
           )
@@ -45,3 +49,5 @@ export function IndicatorCard({ indicators, navigation }: Props) {
     </HomeCard>
   )
 }
+
+const styles = StyleSheet.create({ belowNotice: { marginTop: 12 } })

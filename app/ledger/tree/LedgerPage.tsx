@@ -7,7 +7,7 @@ import {
   type CommonState,
   type HierarchyNode,
 } from '@/app/core/session/commonSlice'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { localStr } from '@/app/core/texts/localization'
 import { openNode } from '@/app/ledger/openNode'
 import type { Navigation } from '@/app/ui/scene/scene'
@@ -24,7 +24,7 @@ const NONE: ReadonlySet<number> = new Set()
 /** The customer's installation, to be searched by name or by the code on a device. */
 export function LedgerPage({ navigation, hierarchy: { nodes, status, reload } }: Props) {
   const store = useStore<{ readonly common: CommonState }>()
-  useFreshness(reload)
+  useOnlineFreshness(reload)
   const [text, setText] = useState('')
   const [folded, setFolded] = useState(NONE)
   // The field takes the next letter before thousands of names have been searched for this one.

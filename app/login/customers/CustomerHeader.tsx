@@ -36,7 +36,7 @@ export function CustomerHeader({ navigation, showBack, back }: Props) {
       </TouchableOpacity>
       <PlainText
         accessibilityRole="header"
-        numberOfLines={1}
+        numberOfLines={2}
         maxFontSizeMultiplier={1.5}
         style={styles.title}
       >
@@ -50,7 +50,7 @@ export function CustomerHeader({ navigation, showBack, back }: Props) {
           style={styles.close}
         >
           <PlainText maxFontSizeMultiplier={2} style={styles.closeText}>
-            {localStr('lang_scan_page_light_off')}
+            {localStr('app_close')}
           </PlainText>
         </TouchableOpacity>
       )}
@@ -80,6 +80,7 @@ const styles = amStyleProxy(() =>
       flex: 1,
       marginHorizontal: 12,
       fontSize: 20,
+      lineHeight: 24,
       fontWeight: 'bold',
       color: appTheme.vhTextInverse,
     },

@@ -65,7 +65,7 @@ export function SelectPartnerView(props: Props) {
   // Whoever belongs to a tenant without customers has no other way on.
   const isStuck = Boolean(ownTenant) && !showBack && !lists.hasFailed
   const leave = () => void dispatch(logout())
-  const close = { label: localStr('lang_scan_page_light_off'), onPress: () => navigation.pop() }
+  const close = { label: localStr('app_close'), onPress: () => navigation.pop() }
   return (
     <View style={styles.screen}>
       {showsTenants ? (

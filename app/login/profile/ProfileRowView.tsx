@@ -64,7 +64,7 @@ const styles = amStyleProxy(() =>
       alignItems: 'center',
       gap: 12,
     },
-    line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: appTheme.vhBorderBase },
+    line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: appTheme.vhBorderSplit },
     title: { maxWidth: '60%', fontSize: 16, fontWeight: 'bold', color: appTheme.vhTextTitle },
     // A text aligned to the right would lose the mark of what was cut off, in the browser.
     right: { flex: 1, alignItems: 'flex-end' },

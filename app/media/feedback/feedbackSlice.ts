@@ -1,6 +1,6 @@
 import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
-import { commonReducer, type Slice } from '@/app/core/common/slices'
+import type { Slice } from '@/app/core/common/slices'
 import type { AlbumRecord } from '@/app/media/picker/albums'
 import {
   addFeedbackPictures,
@@ -47,7 +47,10 @@ const reducer = reducerOf(EMPTY, on => [
   on(cleanFeedbackLog, () => EMPTY),
 ])
 
-/** What a user writes to the service provider, and the albums of the photo picker. */
-export const feedbackSlice: Slice<FeedbackState> = { reducer: commonReducer(reducer, EMPTY) }
+/**
+ * What a user writes to the service provider, and the albums of the photo picker. The text outlives an
+ * ended session, and goes with the screen.
+ */
+export const feedbackSlice: Slice<FeedbackState> = { reducer }
 
 export const selectFeedback = joinStore('feedBack', feedbackSlice)

@@ -14,16 +14,22 @@ type Props = {
   readonly hint?: string
   /** Takes the drawing of the JPEG that it will be, in Base64. */
   readonly onSign: (draw: () => Promise<string>) => void
+  /** Whether there is anything on the paper. */
+  readonly onDrawn?: (isDrawn: boolean) => void
 }
 
 /** Paper to sign on, with the buttons below it. */
-export function SignatureForm({ hint, onSign }: Props) {
+export function SignatureForm({ hint, onSign, onDrawn }: Props) {
   const pad = useRef<Signature>(null)
   const [isEmpty, setEmpty] = useState(true)
 
+  const note = (isDrawn: boolean) => {
+    setEmpty(!isDrawn)
+    onDrawn?.(isDrawn)
+  }
   const clear = () => {
     pad.current?.clear()
-    setEmpty(true)
+    note(false)
   }
   const confirm = () => {
     if (!isEmpty) return onSign(() => pad.current!.toJpeg())
@@ -36,7 +42,7 @@ export function SignatureForm({ hint, onSign }: Props) {
         <SignaturePad
           ref={pad}
           testID="signature.pad"
-          onStroke={() => setEmpty(false)}
+          onStroke={() => note(true)}
           style={styles.fill}
         />
         {!!hint && (

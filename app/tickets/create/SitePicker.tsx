@@ -3,7 +3,7 @@ import { FlatList, Pressable, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useLoad } from '@/app/core/common/useLoad'
 import { selectHierarchy, type HierarchyNode } from '@/app/core/session/commonSlice'
-import { selectUser } from '@/app/core/session/userSlice'
+import { selectCustomer } from '@/app/core/session/customerSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -27,7 +27,8 @@ export function SitePicker({ callback, ...screen }: SceneProps & SitePickerInput
   const nodes = useSelector(selectHierarchy)
   const sites = useMemo(() => sitesToChoose(nodes), [nodes])
 
-  const customerId = useSelector(selectUser)?.CustomerId ?? 0
+  // The form above it may outlive the session: the user's record does not.
+  const { Id: customerId = 0 } = useSelector(selectCustomer)
   const call = useMemo(() => loadHierarchyListV2(hierarchyBody(customerId)), [customerId])
   const { status, reload } = useLoad(call)
 

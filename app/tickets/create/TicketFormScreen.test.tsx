@@ -72,6 +72,13 @@ test('a work order counts as deleted when the service has deleted it', async () 
   expect(onDeleted).toHaveBeenCalledTimes(1)
 })
 
+test('what was entered outlives the session', async () => {
+  const { store } = await openForm()
+  fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan of the transformer')
+  await act(async () => void store.dispatch({ type: 'LOGOUT_SUCCESS' }))
+  expect(screen.getByDisplayValue('Fan of the transformer')).toBeVisible()
+})
+
 test('other assets need other people, and what was changed is not left without a question', async () => {
   const { scene } = await openForm()
   const back = () => fireEvent.press(screen.getByTestId('toolbar.nav'))

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { useAnswer } from '@/app/core/common/useAnswer'
+import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
 import { AnswerView } from './AnswerView'
 import { PlainText } from './PlainText'
 
@@ -28,4 +28,12 @@ test('a first failure offers a retry, and a later one leaves what is held', asyn
   await flush()
   expect(screen.getByText('12 kWh')).toBeVisible()
   expect(screen.getByText('Retry')).toBeVisible()
+})
+
+test('where the service says `null`, there is nothing', () => {
+  const answer: Answer<{ energy: string } | null> = {
+    ...{ status: 'ready', data: null, reload: async () => {} },
+  }
+  render(<AnswerView {...answer}>{({ energy }) => <PlainText>{energy}</PlainText>}</AnswerView>)
+  expect(screen.getByText('No Data')).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native'
+import { Image, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { useEdges, useReach } from '@/platform/edges'
@@ -47,10 +47,12 @@ function Navigation({ navIcon, onIconClicked, look }: Props) {
 }
 
 function Title({ title, titleSuffix, titleClick, look }: Props) {
+  // A long title takes a second line, unless the phone's letters are too large for two.
+  const lines = useWindowDimensions().fontScale > 1.2 ? 1 : 2
   const texts = (
     <>
       <PlainText
-        numberOfLines={1}
+        numberOfLines={lines}
         maxFontSizeMultiplier={2}
         accessibilityRole={titleClick ? undefined : 'header'}
         style={[styles.titleText, { color: look.title }]}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native'
 import { PictureTile } from '@/app/media/cache/PictureTile'
 import { amStyleProxy, appTheme, isDarkMode } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
@@ -16,29 +16,35 @@ type Props = {
 
 const DARK_BUILDING: ImageSourcePropType = require('@/app/images/building_default/placeholder.png')
 
+/** On a narrow phone, the name and number need the room more. */
+const NARROW = 360
+
 /** By what one recognises a device. */
-export const AssetLine = ({ asset, children }: Props) => (
-  <View style={styles.line}>
-    <View style={styles.picture}>
-      <PictureTile
-        imageKey={pictureOf(asset)?.key}
-        width={96}
-        height={54}
-        mode="contain"
-        fallback={isDarkMode() ? DARK_BUILDING : undefined}
-      />
+export function AssetLine({ asset, children }: Props) {
+  const { width } = useWindowDimensions()
+  return (
+    <View style={styles.line}>
+      <View style={styles.picture}>
+        <PictureTile
+          imageKey={pictureOf(asset)?.key}
+          width={width < NARROW ? 54 : 96}
+          height={54}
+          mode="contain"
+          fallback={isDarkMode() ? DARK_BUILDING : undefined}
+        />
+      </View>
+      <View style={styles.texts}>
+        <PlainText style={styles.name} numberOfLines={2}>
+          {asset.assetName}
+        </PlainText>
+        <PlainText style={styles.number} numberOfLines={2}>
+          {`${localStr('lang_scan_result_label10')}：${numberOf(asset)}`}
+        </PlainText>
+      </View>
+      {children}
     </View>
-    <View style={styles.texts}>
-      <PlainText style={styles.name} numberOfLines={2}>
-        {asset.assetName}
-      </PlainText>
-      <PlainText style={styles.number} numberOfLines={2}>
-        {`${localStr('lang_scan_result_label10')}：${numberOf(asset)}`}
-      </PlainText>
-    </View>
-    {children}
-  </View>
-)
+  )
+}
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({

@@ -59,5 +59,5 @@ export function TicketButtons({ next, steps, onApprove, onAdd, onScan }: Props) 
   )
 }
 
-// Wide enough for the texts of the actions to stand on one line, also on a narrow phone.
-const styles = StyleSheet.create({ row: { gap: 4 }, button: { flex: 1 } })
+// The texts of the actions have room on one line, also on a narrow phone.
+const styles = StyleSheet.create({ row: { gap: 8 }, button: { flex: 1 } })

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { listIn } from '@/app/core/common/actions'
 import { locationFinder } from '@/app/core/common/locationPath'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
@@ -54,7 +54,7 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
   )
 
   // All pages at once, so that the rows that are looked at stay.
-  useFreshness(() => put(1, Math.max(1, pages.page)))
+  useOnlineFreshness(() => put(1, Math.max(1, pages.page)))
 
   const tickets = useMemo(() => {
     const namesOf = locationFinder(nodes)

@@ -30,7 +30,14 @@ export const BarAction = ({ icon, text, isDisabled, onPress, testID }: Props) =>
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    action: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    // As wide as its text; the button that ends the work takes the rest.
+    action: {
+      flexShrink: 1,
+      minWidth: 72,
+      minHeight: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
     faint: { opacity: 0.5 },
     text: { ...textRoles.note, textAlign: 'center', color: appTheme.vhTextPrimary },
   }),

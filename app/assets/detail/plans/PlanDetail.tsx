@@ -10,7 +10,7 @@ import {
 import { useHeldLoad } from '@/app/assets/detail/common/useHeldLoad'
 import type { Id } from '@/app/core/common/id'
 import { privilege } from '@/app/core/session/privilege'
-import { useFreshness } from '@/app/core/session/useFreshness'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import { plannedOrdersAt } from '@/app/tickets/create/plannedOrders'
@@ -33,7 +33,7 @@ function usePlannedOrders(plan: MaintenancePlan | undefined, mayCreate: boolean)
     [mayCreate, id],
   )
   const { data, status, reload } = useOnlineAnswer(ask)
-  useFreshness(() => ask && reload())
+  useOnlineFreshness(() => ask && reload())
   return { orders: data, isKnown: !ask || data !== undefined || status === 'failed' }
 }
 

@@ -1,7 +1,7 @@
 import { listOf } from '@/app/core/common/actions'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
-import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
+import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import { alertOf } from '@/app/core/session/errorSlice'
 import { localStr } from '@/app/core/texts/localization'
 import {
@@ -70,9 +70,12 @@ const reducer = reducerOf(EMPTY, on => [
 /** What belongs to assets that were chosen earlier may come after what belongs to the new ones. */
 const ASKED_AGAIN = [getUsersFromAssets, getAssetChildren]
 
-/** The form of a work order; the picker of its executors is a slice of its own. */
+/**
+ * The form of a work order; the picker of its executors is a slice of its own. What was entered outlives
+ * an ended session, and goes with the screen.
+ */
 export const ticketCreateSlice: Slice<TicketCreateState> = {
-  reducer: lastAnswerOnly(ASKED_AGAIN, commonReducer(reducer, EMPTY)),
+  reducer: lastAnswerOnly(ASKED_AGAIN, reducer),
   // The form stays open, and the user has to know why: also where the alert would not speak.
   restateError: action =>
     isKind(action, createTicket.failed, deleteTicket.failed) && !alertOf(action)

@@ -1,7 +1,7 @@
 import { listOf, type AppAction } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
 import { reducerOf } from '@/app/core/common/reducerOf'
-import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
+import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import {
   chooseExecutors,
   getUsersFromAssets,
@@ -49,7 +49,7 @@ const reducer = reducerOf(INITIAL, on => [
   on(resetCreateTicket, () => INITIAL),
 ])
 
-/** The picker of a work order's executors. */
+/** The picker of a work order's executors. It goes with the form, and not with the session. */
 export const ticketUsersSlice: Slice<TicketUsersState> = {
-  reducer: lastAnswerOnly([loadExecutors, getUsersFromAssets], commonReducer(reducer, INITIAL)),
+  reducer: lastAnswerOnly([loadExecutors, getUsersFromAssets], reducer),
 }
