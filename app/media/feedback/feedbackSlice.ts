@@ -45,12 +45,11 @@ const reducer = reducerOf(EMPTY, on => [
   })),
   on(cacheAlbum, (state, { data }) => ({ ...state, Albums: data })),
   on(cleanFeedbackLog, () => EMPTY),
+  // What was written outlives an ended session, and goes with its screen.
+  on({ type: 'LOGOUT_SUCCESS' }, state => ({ ...state, Albums: [] })),
 ])
 
-/**
- * What a user writes to the service provider, and the albums of the photo picker. The text outlives an
- * ended session, and goes with the screen.
- */
+/** What a user writes to the service provider, and the albums of the photo picker. */
 export const feedbackSlice: Slice<FeedbackState> = { reducer }
 
 export const selectFeedback = joinStore('feedBack', feedbackSlice)

@@ -5,7 +5,7 @@ import { useScene } from './scene'
 import { markUnsaved } from './unsavedWork'
 import { useNoSwipeBack } from './useNoSwipeBack'
 
-const askToLeave = (leave: () => void): void =>
+export const askToLeave = (leave: () => void): void =>
   modalAlert.alert(localStr('app_leave_unsaved'), '', [
     { text: localStr('app_stay') },
     { text: localStr('app_leave'), onPress: leave },

@@ -1,3 +1,4 @@
+import { errorCode } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { defaultFetch } from '@/app/core/net/networkClient'
@@ -61,7 +62,10 @@ export async function saveSignature(
     return await send(ticketId, type, content)
   } catch (failure) {
     console.warn('A signature was not sent.', ticketId, failure)
-    const reason = failures.alertOf({ type: '', error: failure })
+    const action = { type: '', error: failure }
+    // The user hears of an ended session by itself.
+    if (errorCode(action) === '401') return undefined
+    const reason = failures.alertOf(action)
     const confirm = { text: localStr('app_sign_done') }
     modalAlert.alert(localStr('app_sign_failed'), reasonOf(reason), [confirm])
     return undefined
