@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { AddPictureTile } from '@/app/media/picker/AddPictureTile'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { useScene } from '@/app/ui/scene/scene'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { amStyleProxy } from '@/app/ui/theme/appTheme'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import { EditedPictureTile } from './EditedPictureTile'
 import { ofPicked } from './ticketPicture'
@@ -49,15 +49,12 @@ export function PictureEditor({ list, max = 20 }: Props) {
         />
       ))}
       {entries.length < max && (
-        <Pressable
+        <AddPictureTile
           testID="pictures.add"
-          role="button"
-          aria-label={localStr('lang_image_picker_title')}
+          size={size}
+          label={localStr('lang_image_picker_title')}
           onPress={pick}
-          style={[styles.add, { width: size, height: size }]}
-        >
-          <FontIcon type="icon_add" size={36} color={appTheme.vhTextSecondary} />
-        </Pressable>
+        />
       )}
     </View>
   )
@@ -66,12 +63,5 @@ export function PictureEditor({ list, max = 20 }: Props) {
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginHorizontal: MARGIN },
-    add: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: 1,
-      borderRadius: 2,
-      borderColor: appTheme.vhBorderBase,
-    },
   }),
 )

@@ -61,6 +61,14 @@ const nodesInAlarm = perCustomer((estate, { id }) => {
   return ROWS.map(([isItsNode]) => busiest(estate, id, nodes.filter(isItsNode)))
 })
 
+/** What is being done about it, if anything is. */
+function orderFor(estate: Estate, customerId: number, node: AssetNode): number | null {
+  const ids = idsBelow(assetsOf(estate, customerId), node.id)
+  const open = ordersOf(estate, customerId).filter(({ Status }) => Status !== ORDER.closed)
+  const found = open.find(({ Assets }) => Assets.some(({ HierarchyId }) => ids.has(HierarchyId)))
+  return found?.Id ?? null
+}
+
 /** One alarm for each kind of node; undefined where there is none of this number. */
 export function olderAlarm(estate: Estate, customerId: number, alarmId: string) {
   const index = (Number(alarmId) % NUMBERS) - FIRST
@@ -72,6 +80,7 @@ export function olderAlarm(estate: Estate, customerId: number, alarmId: string) 
   const site = nodes.find(each => each.type === NODE.site)
   return {
     Code,
+    TicketId: orderFor(estate, customerId, node),
     Level: 2,
     AlarmType: 1,
     AlarmTime: dayjs().subtract(3, 'hour').format('YYYY-MM-DDTHH:mm:ss'),

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import { userIdOf } from '@/app/core/session/userRecord'
@@ -11,12 +11,12 @@ import {
   removeFeedbackPicture,
   type FeedbackPicture,
 } from '@/app/media/feedback/feedbackActions'
+import { AddPictureTile } from '@/app/media/picker/AddPictureTile'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { useScene } from '@/app/ui/scene/scene'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { amStyleProxy } from '@/app/ui/theme/appTheme'
 
 const MOST = 100
 const COLUMNS = 4
@@ -68,15 +68,12 @@ export function FeedbackPictures({ pictures }: { readonly pictures: readonly Fee
         />
       ))}
       {pictures.length < MOST && (
-        <Pressable
+        <AddPictureTile
           testID="feedback.add"
-          accessibilityRole="button"
-          accessibilityLabel={localStr('app_choose_photos')}
-          style={[styles.tile, styles.add, { width: side, height: side }]}
+          size={side}
+          label={localStr('app_choose_photos')}
           onPress={add}
-        >
-          <FontIcon type="icon_add" size={36} color={appTheme.vhTextDisabled} />
-        </Pressable>
+        />
       )}
     </View>
   )
@@ -86,6 +83,5 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, padding: EDGE },
     tile: { borderRadius: 4 },
-    add: { alignItems: 'center', justifyContent: 'center', backgroundColor: appTheme.vhFill3 },
   }),
 )

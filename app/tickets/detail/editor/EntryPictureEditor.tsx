@@ -1,14 +1,14 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
 import { AttachmentFileTile } from '@/app/media/attachments/AttachmentFileTile'
 import { checkFileNameIsImage } from '@/app/media/attachments/fileTypes'
+import { AddPictureTile } from '@/app/media/picker/AddPictureTile'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
 import type { PreviewInputs } from '@/app/media/viewer/PhotoPreview'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { useScene } from '@/app/ui/scene/scene'
-import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
+import { amStyleProxy } from '@/app/ui/theme/appTheme'
 import { EditedPictureTile } from '@/modules/ticket-kit/media/EditedPictureTile'
 import type { EditedPicture } from '@/modules/ticket-kit/media/pictureList'
 import { ofPicked } from '@/modules/ticket-kit/media/ticketPicture'
@@ -102,15 +102,12 @@ export function EntryPictureEditor({ list, max, lock, viewer, onRemoved }: Props
         ),
       )}
       {!isLocked && entries.length < max && (
-        <Pressable
+        <AddPictureTile
           testID="entry.add"
-          role="button"
-          aria-label={localStr('app_choose_photos')}
+          size={size}
+          label={localStr('app_choose_photos')}
           onPress={pick}
-          style={[styles.add, { width: size, height: size }]}
-        >
-          <FontIcon type="icon_add" size={36} color={appTheme.vhTextSecondary} />
-        </Pressable>
+        />
       )}
     </View>
   )
@@ -119,12 +116,5 @@ export function EntryPictureEditor({ list, max, lock, viewer, onRemoved }: Props
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, margin: MARGIN },
-    add: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: 1,
-      borderRadius: 2,
-      borderColor: appTheme.vhBorderBase,
-    },
   }),
 )
