@@ -52,7 +52,7 @@ journey('a work order is created in spite of failures, edited and deleted', asyn
   await app.see('显示屏不亮。')
   app.server.disturb({ address: create, lost: 'answer' })
   await app.tap('ticketForm.save')
-  await app.see('工单创建成功')
+  await app.notice('工单创建成功')
   assert.equal(askedFor(app, create).length, 2)
 
   await app.tap('更换电力仪表')

@@ -23,5 +23,5 @@ journey('a link opens its screen after the login, and the back button closes it'
 journey('a link tells who may not open it', async app => {
   await app.open('/?type=ticket&id=15')
   await logIn(app, userNamed('sun.hao'))
-  await app.see('您没有这一项的查看权限，请联系系统管理员')
+  await app.notice('您没有这一项的查看权限，请联系系统管理员')
 })

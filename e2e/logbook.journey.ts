@@ -15,7 +15,7 @@ const PHOTO = {
 galleryJourney('what was found without a connection joins a logbook ticket', async app => {
   await openGallery(app, 'Work orders')
   await app.tap('下载当天服务工单')
-  await app.see('服务工单已下载。')
+  await app.notice('服务工单已下载。')
   await app.tap('服务工单')
   await app.tap(`results.row.${TICKET}`)
   await app.see('service.head')

@@ -13,7 +13,7 @@ galleryJourney('an acid bucket is changed, although an answer gets lost', async 
   await app.tap('开始更换')
 
   await app.tap('更换完成')
-  await app.see('请输入酸桶批号')
+  await app.notice('请输入酸桶批号')
   await app.tap('bucket.scan')
   await app.page
     .getByLabel('酸桶批号')
@@ -28,18 +28,18 @@ galleryJourney('an acid bucket is changed, although an answer gets lost', async 
 galleryJourney('the results of a round are read, entered and sent', async app => {
   await openGallery(app, 'Plant work')
   await app.tap('加药泵')
-  await app.see('抄表完成')
+  await app.notice('抄表完成')
   await app.tap('机械密封-有无渗漏 是')
   await app.type('运行声音-有无异响、异常振动', '正常')
   await app.tap('确认提交')
-  await app.see('请完成所有的巡检项再提交!')
+  await app.notice('请完成所有的巡检项再提交!')
 
   // What was entered outlives the app.
   await app.restart('/gallery#Plant work')
   await app.tap('加药泵')
-  await app.see('抄表完成')
+  await app.notice('抄表完成')
   await app.type('累计流量', '1204.5')
   await app.tap('确认提交')
-  await app.see('上一页刷新。')
+  await app.notice('上一页刷新。')
   assert.equal(askedFor(app, 'inspectionTask/updateProject').length, 1)
 })

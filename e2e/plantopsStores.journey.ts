@@ -11,7 +11,7 @@ galleryJourney('the store is counted, although an answer gets lost', async app =
   await app.tap('保存')
   await app.miss('袋式过滤器滤袋 盘点结果')
   await app.tap('提交盘点')
-  await app.see('还有备件未盘点')
+  await app.notice('还有备件未盘点')
 
   await app.type('三角带 B1250 盘点结果', '0')
   await app.tap('保存')

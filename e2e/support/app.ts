@@ -20,6 +20,22 @@ const isAppFile = (url: URL) => !url.pathname.startsWith('/-/')
 const PATIENCE = 15_000
 const SLIDING = 700
 
+// Both as text: a function would arrive with helpers of the compiler that the page lacks.
+/** A notice may be gone before a journey on a busy machine looks, so the page keeps them all. */
+const KEEP_NOTICES = `
+  window.notices = []
+  new MutationObserver(changes => {
+    for (const { target, addedNodes } of changes) {
+      if (!target.closest?.('[role="status"]')) continue
+      for (const { textContent } of addedNodes) if (textContent) window.notices.push(textContent)
+    }
+  }).observe(document, { childList: true, subtree: true })`
+/** Chromium tells a page that opens without a network that there is one. */
+const BE_OFFLINE = `
+  Object.defineProperty(navigator, 'onLine', { configurable: true, value: false })`
+const BE_ONLINE = `
+  if (delete navigator.onLine) window.dispatchEvent(new Event('online'))`
+
 /** Where a request of the app goes beyond the server of the page. */
 export const addressOf = (request: Request): string =>
   decodeURIComponent(request.headers()['x-relay-url'] ?? '')
@@ -48,8 +64,10 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
     colorScheme: look.colorScheme,
   })
   context.setDefaultTimeout(PATIENCE)
+  await context.addInitScript({ content: KEEP_NOTICES })
   const failures: string[] = []
   let page: Page
+  let offlineStart: { readonly dispose: () => Promise<void> } | undefined
 
   async function openPage() {
     page = await context.newPage()
@@ -110,6 +128,12 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
       await page.mouse.up()
     },
     see: (what: string) => find(what).waitFor(),
+    /** A notice has shown since the last one that was asked for, however briefly. */
+    async notice(text: string) {
+      const heard = `notices.findIndex(notice => notice.includes(${JSON.stringify(text)}))`
+      await page.waitForFunction(`${heard} >= 0`)
+      await page.evaluate(`notices.splice(0, ${heard} + 1)`)
+    },
     /** A picture is there, and can be drawn. */
     async seePicture(what: string) {
       const picture = find(what).locator('img').last()
@@ -155,9 +179,12 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
     async goOffline() {
       await context.route(isAppFile, route => passOn(route))
       await context.setOffline(true)
+      offlineStart = await context.addInitScript({ content: BE_OFFLINE })
     },
     async goOnline() {
+      await offlineStart?.dispose()
       await context.setOffline(false)
+      await Promise.all(context.pages().map(opened => opened.evaluate(BE_ONLINE)))
       await context.unroute(isAppFile)
     },
     close: () => context.close(),
