@@ -75,6 +75,8 @@ const config: ExpoConfig = {
       'expo-location',
       { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false },
     ],
+    // iOS 27 ends an app without scenes at its start.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     'expo-sqlite',
     'expo-localization',
     ['expo-font', { fonts: ['./assets/fonts/fontcustom.ttf', './assets/fonts/antfill.ttf'] }],

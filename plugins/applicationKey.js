@@ -6,16 +6,25 @@ const KEY = 'Vorn'
  * The template's native side starts the component "main"; this app registers its root under its own
  * key. The bundle's file is called "main" as well, and stays so.
  */
-const withKey = call => config => {
+const change = (from, to) => config => {
   const { contents } = config.modResults
-  const changed = contents.replace(`${call}"main"`, `${call}"${KEY}"`)
-  if (changed === contents) throw new Error(`The native template no longer has ${call}"main".`)
+  const changed = contents.replace(from, to)
+  if (changed === contents) throw new Error(`The native template no longer has: ${from}`)
   config.modResults.contents = changed
   return config
 }
 
+const ANDROID_NAME = 'getMainComponentName(): String = '
+
 module.exports = config =>
   withMainActivity(
-    withAppDelegate(config, withKey('withModuleName: ')),
-    withKey('getMainComponentName(): String = '),
+    withAppDelegate(
+      config,
+      // The scene that shows the app asks for this.
+      change(
+        /class AppDelegate: ExpoAppDelegate.*\n/,
+        `$&  var reactNativeFactoryModuleName: String { "${KEY}" }\n`,
+      ),
+    ),
+    change(`${ANDROID_NAME}"main"`, `${ANDROID_NAME}"${KEY}"`),
   )
