@@ -13,6 +13,8 @@ const KIT = ['./app/ui', './app/media']
 const TESTING = ['./app/core/testing']
 /** What both ticket modules share. */
 const TICKET_KIT = ['./modules/ticket-kit']
+/** Work without a network, which several features keep and send. */
+const OFFLINE = ['./app/offline']
 const FEATURES = [
   './app/login',
   './app/home',
@@ -29,7 +31,17 @@ const FRAME = ['./app/shell/start', './app/shell/host', './app/shell/main', './a
 const TOOLS = ['./service', './e2e', './scripts', './bench', './gallery']
 
 /** Imports run downwards only: each layer knows the ones before it. */
-const LAYERS = [['./platform'], ...GROUND, KIT, TESTING, TICKET_KIT, FEATURES, FRAME, TOOLS]
+const LAYERS = [
+  ['./platform'],
+  ...GROUND,
+  KIT,
+  TESTING,
+  TICKET_KIT,
+  OFFLINE,
+  FEATURES,
+  FRAME,
+  TOOLS,
+]
 const zones = LAYERS.flatMap((layer, index) => {
   const above = LAYERS.slice(index + 1).flat()
   return above.length

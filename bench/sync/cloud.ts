@@ -1,5 +1,5 @@
 import { SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import type { toSyncOperation } from '@/modules/abnormal-ticket/sync/syncOperations'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { OperateLog } from '@/modules/ticket-kit/records/records'

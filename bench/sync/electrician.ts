@@ -1,5 +1,5 @@
 import { STATE } from '@/modules/ticket-kit/records/codes'
-import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket, AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import type { createTicketWork, TicketWork } from '@/modules/abnormal-ticket/work/ticketWork'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'

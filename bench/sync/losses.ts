@@ -1,6 +1,6 @@
-import { contentOf, type QueuedOperation } from '@/app/tickets/data/offline/queuedOperation'
-import type { SyncState } from '@/app/tickets/data/offline/upload/ticketSync'
-import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import { contentOf, type QueuedOperation } from '@/app/offline/queuedOperation'
+import type { SyncState } from '@/app/offline/upload/ticketSync'
+import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { ME, UNWANTED, type CloudTicket } from './cloud'
 import { textOf, type createElectrician } from './electrician'
 

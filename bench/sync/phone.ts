@@ -1,5 +1,5 @@
-import { closeDatabase } from '@/app/tickets/data/offline/offlineDatabase'
-import { claimOfflineWork } from '@/app/tickets/data/offline/offlineWork'
+import { closeDatabase } from '@/app/offline/offlineDatabase'
+import { claimOfflineWork } from '@/app/offline/offlineWork'
 import { createSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { createTicketWork } from '@/modules/abnormal-ticket/work/ticketWork'
 import { watchNetwork } from '@/platform/network'

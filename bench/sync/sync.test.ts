@@ -1,6 +1,6 @@
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { startReachability } from '@/app/core/session/reachability'
-import { closeDatabase } from '@/app/tickets/data/offline/offlineDatabase'
+import { closeDatabase } from '@/app/offline/offlineDatabase'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { testDisk } from '@/platform/testDisk'
 import { ME } from './cloud'

@@ -6,7 +6,7 @@ import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { combineSlices, commonReducer, type Slice } from '@/app/core/common/slices'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { firstPage, loadNotices, markNoticeRead, nextPage } from './noticeRequests'
 
 export type Notice = { readonly id: Id; readonly unread?: boolean }

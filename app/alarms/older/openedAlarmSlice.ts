@@ -1,6 +1,6 @@
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { toOlderAlarm, type OlderAlarm } from './olderAlarm'
 import { loadAlarmById, resetAlarm } from './olderRequests'
 

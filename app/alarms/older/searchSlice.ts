@@ -5,7 +5,7 @@ import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
 import { mergeById } from '@/app/alarms/mergeById'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import type { OlderAlarm } from './olderAlarm'
 import { loadAlarm } from './olderRequests'
 

@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
 import { TicketRow } from '@/modules/abnormal-ticket/list/TicketRow'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { openTicketDetail as openStocktaking } from '@/modules/inventory-ticket/detail/openTicketDetail'
 import { TicketRow as StocktakingRow } from '@/modules/inventory-ticket/list/TicketRow'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'

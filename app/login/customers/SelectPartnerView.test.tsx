@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { defaultFetch, type ApiRequest } from '@/app/core/net/networkClient'
-import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { executeSql } from '@/app/offline/offlineDatabase'
 import { SelectPartnerView } from './SelectPartnerView'
 
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))

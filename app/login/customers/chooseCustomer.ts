@@ -3,11 +3,7 @@ import type { Thunk } from '@/app/core/common/store'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/core/session/userRecord'
 import type { UserState } from '@/app/core/session/userSlice'
-import {
-  claimOfflineWork,
-  countWorkLostTo,
-  type OfflineOwner,
-} from '@/app/tickets/data/offline/offlineWork'
+import { claimOfflineWork, countWorkLostTo, type OfflineOwner } from '@/app/offline/offlineWork'
 import { askLosingWork } from './askLosingWork'
 import { setCustomer } from './customerActions'
 

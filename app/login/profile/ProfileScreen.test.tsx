@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { secureStore } from '@/app/core/session/secureStore'
-import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { executeSql } from '@/app/offline/offlineDatabase'
 import { ProfileScreen } from './ProfileScreen'
 
 jest.mock('@/app/core/net/networkClient', () => ({

@@ -1,7 +1,7 @@
 import { logout } from '@/app/login/userActions'
 import type { Thunk } from '@/app/core/common/store'
 import { localFormatStr, localStr } from '@/app/core/texts/localization'
-import { clearOfflineWork, countUnsentWork } from '@/app/tickets/data/offline/offlineWork'
+import { clearOfflineWork, countUnsentWork } from '@/app/offline/offlineWork'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 
 const report = (error: unknown) => console.warn('The offline work could not be reached.', error)

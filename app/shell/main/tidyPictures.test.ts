@@ -1,4 +1,4 @@
-import { closeDatabase, executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { closeDatabase, executeSql } from '@/app/offline/offlineDatabase'
 import { deleteCompressedPictures } from '@/platform/compressPictures'
 import { tidyPictures } from './tidyPictures'
 

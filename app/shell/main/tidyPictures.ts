@@ -1,4 +1,4 @@
-import { countUnsentWork } from '@/app/tickets/data/offline/offlineWork'
+import { countUnsentWork } from '@/app/offline/offlineWork'
 import { deleteCompressedPictures } from '@/platform/compressPictures'
 
 /** The smaller copies of photos go once nothing that waits for the service may need them. */

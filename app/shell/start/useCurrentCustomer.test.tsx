@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { secureStore } from '@/app/core/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
-import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
+import { executeSql } from '@/app/offline/offlineDatabase'
 import { answerAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { useCurrentCustomer } from './useCurrentCustomer'
 

@@ -1,5 +1,5 @@
 import type { EditedTicket, TicketForm } from '@/app/tickets/data/formRecords'
-import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import type { EstimateText } from './timeEstimate'
 
 const { planned, alarm, onSite, inspection, diagnosis, behaviour, maintenance } = TICKET_TYPE

@@ -10,7 +10,7 @@ import type {
   FilledFields,
   TicketForm,
 } from '@/app/tickets/data/formRecords'
-import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import { placeAssets } from './sites'
 import type { TicketSubject } from './ticketSubject'
 

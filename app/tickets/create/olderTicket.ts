@@ -1,5 +1,5 @@
 import type { EditedTicket } from '@/app/tickets/data/formRecords'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 /** `Status` in the older service, `ticketState` in the newer one. */
 const STATES: Readonly<Record<number, number>> = { 1: 10, 2: 20, 4: 30, 9: 40, 3: 50 }

@@ -1,5 +1,5 @@
 import type { EditedTicket } from '@/app/tickets/data/formRecords'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 import { ticketOfOlder } from './olderTicket'

@@ -3,7 +3,7 @@ import { listIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import type { PlanOfTicket } from '@/app/tickets/data/formRecords'
-import { TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 
 const EVERY_STATUS = [1, 2, 3, 4, 5, 6, 7, 9]
 

@@ -3,7 +3,7 @@ import { failureTable } from '@/app/core/common/failureTable'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { event, isKind, loads } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
-import { NO_RIGHT } from './slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 /** The logbook's records of devices. */
 export const loadStatistics = loads(

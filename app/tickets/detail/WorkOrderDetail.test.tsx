@@ -3,13 +3,13 @@ import { defaultFetch } from '@/app/core/net/networkClient'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import * as writes from '@/app/tickets/data/actions/workOrderActions'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { WorkOrderDetail } from './WorkOrderDetail'
 
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 // This phone keeps nothing: all work goes to the service.
-jest.mock('@/app/tickets/data/offline/upload/uploadQueue', () => ({
-  ...jest.requireActual('@/app/tickets/data/offline/upload/uploadQueue'),
+jest.mock('@/app/offline/upload/uploadQueue', () => ({
+  ...jest.requireActual('@/app/offline/upload/uploadQueue'),
   keepShown: async () => {},
 }))
 

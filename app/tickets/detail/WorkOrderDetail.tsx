@@ -1,5 +1,5 @@
 import { emitAppEvent } from '@/app/core/common/appEvents'
-import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import { InspectionTicketView } from '@/app/tickets/inspection/body/InspectionTicketView'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'

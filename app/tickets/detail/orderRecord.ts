@@ -3,7 +3,7 @@ import {
   TICKET_TYPE,
   type InspectionContent,
   type ServerTicket,
-} from '@/app/tickets/data/ticketRecords'
+} from '@/app/offline/records/ticketRecords'
 
 /** The form of an inspection comes parsed, or as the text of `Content` alone. */
 function formOf({ Content, InspectionContent }: ServerTicket): InspectionContent {

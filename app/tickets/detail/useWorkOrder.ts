@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 import { useAnswer } from '@/app/core/common/useAnswer'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { loadOrder, textOfFailure } from './loadOrder'
 import { useTicketReloads } from './useTicketReloads'
 

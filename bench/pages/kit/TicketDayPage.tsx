@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Pressable, ScrollView, SectionList, StyleSheet, Text, View } from 'react-native'
 import { sectionsOf } from '@/modules/abnormal-ticket/list/sections'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 
 /** Where the bench has laid the service's answer. */
 type Answer = { readonly dayAddress: string }

@@ -1,7 +1,7 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite'
-import { claimOfflineWork, clearOfflineWork } from '@/app/tickets/data/offline/offlineWork'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { claimOfflineWork, clearOfflineWork } from '@/app/offline/offlineWork'
+import { ticketCache } from '@/app/offline/ticketCache'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 const DAY = '2025-03-01'
 const TICKETS = 1000

@@ -1,6 +1,6 @@
-import { claimOfflineWork } from '@/app/tickets/data/offline/offlineWork'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { claimOfflineWork } from '@/app/offline/offlineWork'
+import { ticketCache } from '@/app/offline/ticketCache'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 const DAY = '2026-03-01'
 const [MAIN_ITEMS, CHECKS, LOGS] = [30, 10, 200]

@@ -1,6 +1,6 @@
 import { openDatabaseAsync } from 'expo-sqlite'
-import { executeSql } from '@/app/tickets/data/offline/offlineDatabase'
-import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
+import { executeSql } from '@/app/offline/offlineDatabase'
+import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 
 const COUNT = 1000
 const TABLE = `create table if not exists ticket_operation (id integer PRIMARY KEY AUTOINCREMENT,

@@ -1,7 +1,7 @@
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { startReachability } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
-import { closeDatabase } from '@/app/tickets/data/offline/offlineDatabase'
+import { closeDatabase } from '@/app/offline/offlineDatabase'
 import { testDisk } from '@/platform/testDisk'
 import { watchTimers } from '../network'
 import { playDays } from '../playDays'

@@ -1,4 +1,4 @@
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { typeLabel } from '@/modules/abnormal-ticket/texts/labels'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { TicketHeadCard } from '@/modules/ticket-kit/detail/TicketHeadCard'

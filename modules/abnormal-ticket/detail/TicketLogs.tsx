@@ -4,7 +4,7 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { Card } from '@/app/ui/widgets/Card'
 import { LinkedText } from '@/app/ui/widgets/LinkedText'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { PictureGrid } from '@/modules/ticket-kit/media/PictureGrid'
 

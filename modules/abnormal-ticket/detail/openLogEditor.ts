@@ -1,6 +1,6 @@
 import { isConnected } from '@/app/core/session/reachability'
 import type { Navigation } from '@/app/ui/scene/scene'
-import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'

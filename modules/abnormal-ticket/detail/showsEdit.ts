@@ -1,4 +1,4 @@
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import type { TicketEdit } from '@/modules/ticket-kit/service/ticketCalls'
 
 const plain = (value: unknown): string =>

@@ -1,4 +1,4 @@
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { periodOf, placesOf } from './ticketLines'
 
 const START = '2026-03-02 09:00:00'

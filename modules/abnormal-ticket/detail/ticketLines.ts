@@ -1,5 +1,5 @@
 import { shownTime } from '@/app/ui/format/shownTime'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { joined } from '@/modules/ticket-kit/texts/joined'
 

@@ -3,7 +3,7 @@ import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import type { JobMainItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobMainItem } from '@/app/offline/records/jobRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { progressOf } from './jobRules'
 

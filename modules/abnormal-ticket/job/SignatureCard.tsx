@@ -4,7 +4,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { Card } from '@/app/ui/widgets/Card'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import type { SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { SignInfo } from '@/app/offline/records/jobRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 
 type Props = { readonly signature?: SignInfo | null; readonly onPress: () => void }

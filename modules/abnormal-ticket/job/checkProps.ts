@@ -1,4 +1,4 @@
-import type { JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobSubItem } from '@/app/offline/records/jobRecords'
 
 export type CheckProps = {
   readonly check: JobSubItem

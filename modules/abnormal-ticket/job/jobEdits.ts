@@ -1,4 +1,4 @@
-import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
 
 type CheckEdit = Partial<JobSubItem>
 

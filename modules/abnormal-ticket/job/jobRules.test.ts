@@ -1,4 +1,4 @@
-import type { JobFlow, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
 import { gapsOf, isCleanNumber, withExceptions } from './jobRules'
 
 const meter = (result: JobSubItem['result'], minValue?: number, maxValue?: number) => ({

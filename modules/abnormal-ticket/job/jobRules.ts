@@ -1,4 +1,4 @@
-import type { JobFlow, JobMainItem, JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobFlow, JobMainItem, JobSubItem } from '@/app/offline/records/jobRecords'
 
 /** How a check is filled in. What is neither is for the office, and not shown. */
 export const KIND = { judgement: 1, meter: 2 } as const

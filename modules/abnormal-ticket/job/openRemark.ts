@@ -1,5 +1,5 @@
 import type { Navigation } from '@/app/ui/scene/scene'
-import type { JobSubItem } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobSubItem } from '@/app/offline/records/jobRecords'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'

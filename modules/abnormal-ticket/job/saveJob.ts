@@ -1,4 +1,4 @@
-import type { JobFlow } from '@/modules/abnormal-ticket/records/jobRecords'
+import type { JobFlow } from '@/app/offline/records/jobRecords'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'

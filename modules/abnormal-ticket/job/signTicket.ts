@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import type { SignInfo } from '@/modules/abnormal-ticket/records/jobRecords'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { SignInfo } from '@/app/offline/records/jobRecords'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'

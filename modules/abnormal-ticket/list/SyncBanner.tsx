@@ -1,5 +1,5 @@
 import { useWatched } from '@/app/core/common/watched'
-import { countFailed } from '@/app/tickets/data/offline/upload/ticketSync'
+import { countFailed } from '@/app/offline/upload/ticketSync'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { syncs } from '@/modules/abnormal-ticket/sync/syncs'
 import { localFormatStr, localStr } from '@/modules/abnormal-ticket/texts/texts'

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { TicketList } from '@/modules/abnormal-ticket/list/TicketList'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 
 const mockNetwork = { isOnline: true }

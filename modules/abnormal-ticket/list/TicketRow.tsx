@@ -1,7 +1,7 @@
 import { shownTime } from '@/app/ui/format/shownTime'
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { typeLabel } from '@/modules/abnormal-ticket/texts/labels'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { TicketCard } from '@/modules/ticket-kit/list/TicketCard'

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { Pressable, SectionList, StyleSheet, View } from 'react-native'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'

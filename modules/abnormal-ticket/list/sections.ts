@@ -1,4 +1,4 @@
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { stateLabel } from '@/modules/ticket-kit/texts/labels'
 
 export type TicketSection = {

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localFormatStr, localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { downloadDay } from '@/modules/abnormal-ticket/work/downloadDay'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'

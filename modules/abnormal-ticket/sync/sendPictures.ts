@@ -1,6 +1,6 @@
-import { contentOf, type QueuedOperation } from '@/app/tickets/data/offline/queuedOperation'
-import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import { contentOf, type QueuedOperation } from '@/app/offline/queuedOperation'
+import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
+import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import { forLog, type TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 

@@ -1,4 +1,4 @@
-import type { QueuedOperation } from '@/app/tickets/data/offline/queuedOperation'
+import type { QueuedOperation } from '@/app/offline/queuedOperation'
 import { toSyncOperation } from './syncOperations'
 
 const AT = '2027-01-01 08:00:00'

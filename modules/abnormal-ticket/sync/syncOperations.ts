@@ -5,9 +5,9 @@ import {
   TICKET_LOG_UPDATE,
   contentOf,
   type QueuedOperation,
-} from '@/app/tickets/data/offline/queuedOperation'
+} from '@/app/offline/queuedOperation'
 import { SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
-import type { AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ModuleSessionValues } from '@/modules/ticket-kit/service/moduleSession'
 

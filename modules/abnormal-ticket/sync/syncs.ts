@@ -1,5 +1,5 @@
-import { logbookSync } from '@/app/tickets/data/offline/logbookSync'
-import { workOrderSync } from '@/app/tickets/data/offline/workOrderSync'
+import { logbookSync } from '@/app/offline/logbookSync'
+import { workOrderSync } from '@/app/offline/workOrderSync'
 import { ticketSync } from './ticketSync'
 
 /** All that brings work done without a connection to its service: this module's, and the older ones'. */

@@ -1,11 +1,11 @@
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
-import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
-import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
+import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
+import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
 import { ticketOfOlder } from '@/app/tickets/create/olderTicket'
 import { placesOf } from '@/modules/abnormal-ticket/detail/ticketLines'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import type { SyncName } from './syncs'
 
 /** What a row says of a ticket, whichever service has it. */

@@ -1,6 +1,6 @@
 import { isConnected } from '@/app/core/session/reachability'
-import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { ticketService, type TicketQuery } from '@/modules/abnormal-ticket/service/ticketService'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { kept } from './kept'

@@ -1,12 +1,8 @@
 import dayjs from 'dayjs'
-import {
-  TICKET_LOG_ADD,
-  TICKET_LOG_DELETE,
-  TICKET_LOG_UPDATE,
-} from '@/app/tickets/data/offline/queuedOperation'
-import { ticketCacheAsync } from '@/app/tickets/data/offline/ticketCacheAsync'
-import type { SentOn } from '@/app/tickets/data/offline/ticketWrites'
-import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import { TICKET_LOG_ADD, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from '@/app/offline/queuedOperation'
+import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
+import type { SentOn } from '@/app/offline/ticketWrites'
+import type { AbnormalTicket, AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { STATE } from '@/modules/ticket-kit/records/codes'

@@ -1,4 +1,4 @@
-import type { AbnormalTicket } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'

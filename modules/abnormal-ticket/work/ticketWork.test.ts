@@ -1,7 +1,7 @@
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { testReply } from '@/app/core/net/testReply'
 import { startReachability } from '@/app/core/session/reachability'
-import { claimOfflineWork } from '@/app/tickets/data/offline/offlineWork'
+import { claimOfflineWork } from '@/app/offline/offlineWork'
 import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { TYPE } from '@/modules/abnormal-ticket/records/codes'
 import { session } from '@/modules/abnormal-ticket/service/session'

@@ -14,7 +14,7 @@ import {
   nextPage,
   resetFilter,
 } from '@/app/alarms/older/olderRequests'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { groupByLetter, type LetterGroup } from '@/app/ui/format/letterGroups'
 import { criteriaOf, EMPTY_FORM, type AlarmCategory, type FilterForm } from './criteria'
 

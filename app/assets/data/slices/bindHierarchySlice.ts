@@ -6,7 +6,7 @@ import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
 import { TrackingService } from '@/app/core/common/TrackingService'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { flattenTree } from '@/app/tickets/data/slices/treeRows'
 import {
   clearBindHierarchy,

@@ -4,7 +4,7 @@ import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import { sameId, type Id } from '@/app/core/common/id'
 import { reducerOf, type On } from '@/app/core/common/reducerOf'
 import { combineSlices, commonReducer } from '@/app/core/common/slices'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import {
   clearHierarchyCache,
   loadBuilding,

@@ -1,7 +1,7 @@
 import { failureTable } from '@/app/core/common/failureTable'
 import { isKind, type Request } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 const NO_ASSET_RIGHT = { code: '040000307009', text: '无查看资产权限，联系管理员' }
 

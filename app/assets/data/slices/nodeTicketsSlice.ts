@@ -2,8 +2,8 @@ import { listIn, listOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import {
   loadTendingHistory,
   loadTicketingList,

@@ -2,7 +2,7 @@ import { addLogbookCircle } from '@/app/assets/data/actions/circuitActions'
 import { addLogbookDevice } from '@/app/assets/data/actions/deviceActions'
 import { delLogbookPanel, updateLogbookSwitchBox } from '@/app/assets/data/actions/panelActions'
 import { updateLogbookRoom } from '@/app/assets/data/actions/roomActions'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { restateNodeWrite } from './nodeWriteFailures'
 
 const OTHER = { Error: '050001201008' }

@@ -1,7 +1,7 @@
 import type { AppAction } from '@/app/core/common/actions'
 import { failureTable, type FailureTable } from '@/app/core/common/failureTable'
 import { isKind, type Kind } from '@/app/core/common/requests'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import {
   addLogbookCircle,
   deleteLogbookCircle,

@@ -4,7 +4,7 @@ import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
 import { loadTextFromImage } from '@/app/assets/data/actions/nodeActions'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 type Ocr = {
   /** What was read on the last nameplate, as JSON text; an empty list when the user may not ask. */

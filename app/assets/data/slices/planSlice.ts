@@ -2,7 +2,7 @@ import { listIn } from '@/app/core/common/actions'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { combineSlices } from '@/app/core/common/slices'
-import type { TicketDocument } from '@/app/tickets/data/ticketRecords'
+import type { TicketDocument } from '@/app/offline/records/ticketRecords'
 import { loadPlanningDetail, loadPlannings } from '@/app/assets/data/actions/nodeActions'
 
 // Work that comes again and again. The service numbers its kinds from 1 on.

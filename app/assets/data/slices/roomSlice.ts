@@ -3,7 +3,7 @@ import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { toFixed } from '@/app/ui/format/unitFormatter'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { loadRoomDetail, saveRoomEnv } from '@/app/assets/data/actions/roomActions'
 import { environmentRows, type EnvironmentField } from '@/app/assets/data/environment'
 import {

@@ -1,4 +1,4 @@
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 type ScanFailure = {
   /** For the scan screen, which says it in place of the alert. */

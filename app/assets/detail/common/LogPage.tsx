@@ -6,7 +6,7 @@ import {
   type NodeDetail,
 } from '@/app/assets/data/infoRows'
 import type { Answer } from '@/app/core/common/useAnswer'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { InfoList } from './InfoList'

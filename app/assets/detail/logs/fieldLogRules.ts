@@ -1,5 +1,5 @@
 import type { FieldLog } from '@/app/assets/data/slices/fieldLogSlice'
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 export type LogRights = {
   /** By which the logs name their authors. */

@@ -1,6 +1,6 @@
 import type { MaintainTask, MaintenancePlan } from '@/app/assets/data/slices/planSlice'
 import { isForTask } from '@/app/tickets/create/plannedOrders'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { shownTime } from '@/app/ui/format/shownTime'
 
 type Validity = Pick<MaintenancePlan, 'StartDateTime' | 'EndDateTime' | 'Intervals'>

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { taskOf } from '@/app/tickets/create/filter/resultRules'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { typeText } from '@/app/tickets/detail/body/orderTexts'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'

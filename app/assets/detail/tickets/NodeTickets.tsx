@@ -7,7 +7,7 @@ import { heldTickets, listIdOf } from '@/app/assets/data/slices/nodeTicketsSlice
 import { useHeldLoad } from '@/app/assets/detail/common/useHeldLoad'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { openWorkOrder } from '@/app/tickets/detail/openWorkOrder'
 import { RefreshList } from '@/app/ui/lists/RefreshList'
 import type { SceneProps } from '@/app/ui/scene/scene'

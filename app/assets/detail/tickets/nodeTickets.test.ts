@@ -1,4 +1,4 @@
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { periodOf } from './nodeTickets'
 
 const ticket = (start: string | null, end: string | null) =>

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { NodeTicketQuery } from '@/app/assets/data/actions/nodeActions'
 import type { Id } from '@/app/core/common/id'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { shownTime } from '@/app/ui/format/shownTime'
 
 export const PAGE_SIZE = 20

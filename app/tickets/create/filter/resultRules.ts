@@ -4,7 +4,7 @@ import {
   TICKET_TYPE,
   type InspectionSubItem,
   type ServerTicket,
-} from '@/app/tickets/data/ticketRecords'
+} from '@/app/offline/records/ticketRecords'
 
 /** A work order; or a logbook ticket, which has a name and a place in the words of the service. */
 export type FoundTicket = ServerTicket & {

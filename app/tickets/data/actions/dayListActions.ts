@@ -1,6 +1,6 @@
 import { event, loads, loadsFresh } from '@/app/core/common/requests'
-import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { storeEpoch } from '@/app/offline/offlineWork'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 // The lists of a day, the days that have tickets, and the download for work without a connection
 

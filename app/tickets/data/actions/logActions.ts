@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
-import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
+import type { PictureEntry } from '@/app/offline/records/ticketRecords'
 
 // The logs of a work order
 

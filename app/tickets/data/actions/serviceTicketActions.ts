@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
-import type { LogbookNode, ServiceTask, ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import type { LogbookNode, ServiceTask, ServiceTicket } from '@/app/offline/records/logbookRecords'
 import type { DayRequest, ListBucket } from './dayListActions'
 import type { FilterRequest } from './filterActions'
 

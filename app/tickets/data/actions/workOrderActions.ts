@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
-import type { InspectionContent, InspectionMainItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionContent, InspectionMainItem } from '@/app/offline/records/ticketRecords'
 
 // One work order: opening it, and its way from acceptance to closing
 

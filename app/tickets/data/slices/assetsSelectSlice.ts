@@ -12,7 +12,7 @@ import {
   updateAssetsSelectInfo,
   type AssetSelectChange,
 } from '@/app/tickets/data/actions/formActions'
-import type { LogbookNode } from '@/app/tickets/data/logbookRecords'
+import type { LogbookNode } from '@/app/offline/records/logbookRecords'
 import { flattenTree } from './treeRows'
 
 /** A building, or something in it. */

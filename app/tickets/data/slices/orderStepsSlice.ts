@@ -5,8 +5,8 @@ import { localStr } from '@/app/core/texts/localization'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import * as threads from '@/app/tickets/data/actions/logActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
-import { refusalIn } from '@/app/tickets/data/offline/serviceAnswers'
-import { ticketFailures } from './ticketFailures'
+import { refusalIn } from '@/app/offline/serviceAnswers'
+import { ticketFailures } from '@/app/offline/ticketFailures'
 
 const failures = ticketFailures()
 

@@ -8,8 +8,8 @@ import {
   serviceTicketLoadHierarchy,
   serviceTicketTreeExpand,
 } from '@/app/tickets/data/actions/serviceTicketActions'
-import type { LogbookNode } from '@/app/tickets/data/logbookRecords'
-import { ticketFailures } from './ticketFailures'
+import type { LogbookNode } from '@/app/offline/records/logbookRecords'
+import { ticketFailures } from '@/app/offline/ticketFailures'
 import { flattenTree } from './treeRows'
 
 /** A node with its place in the tree; the rows above it lead to the root. */

@@ -1,4 +1,4 @@
-import type { LogbookNode, ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import type { LogbookNode, ServiceTicket } from '@/app/offline/records/logbookRecords'
 import {
   changeServiceTaskIgnore,
   serviceTicketExecute,

@@ -13,8 +13,8 @@ import {
   serviceTicketValidate,
   type IgnoreChange,
 } from '@/app/tickets/data/actions/serviceTicketActions'
-import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
-import { ticketFailures } from './ticketFailures'
+import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
+import { ticketFailures } from '@/app/offline/ticketFailures'
 
 /** A check that the ticket failed before its submission. */
 export type FailedCheck = { readonly Key: string; readonly Value: string }

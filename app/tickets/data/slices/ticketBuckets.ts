@@ -6,7 +6,7 @@ import {
   TICKET_TYPE,
   type InspectionContent,
   type ServerTicket,
-} from '@/app/tickets/data/ticketRecords'
+} from '@/app/offline/records/ticketRecords'
 import { isOutdated, NO_PAGES, takePage, withPages, type TicketPages } from './ticketPages'
 import {
   countsOf,

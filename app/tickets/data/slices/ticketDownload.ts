@@ -3,9 +3,9 @@ import { isRecord } from '@/app/core/common/json'
 import type { FieldsOf } from '@/app/core/common/requests'
 import { localFormatStr } from '@/app/core/texts/localization'
 import type { downloadTickets } from '@/app/tickets/data/actions/dayListActions'
-import type { ServiceTask, ServiceTicket } from '@/app/tickets/data/logbookRecords'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
+import type { ServiceTask, ServiceTicket } from '@/app/offline/records/logbookRecords'
+import { ticketCache } from '@/app/offline/ticketCache'
+import type { ServerTicket, TicketDocument } from '@/app/offline/records/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
 
 const NOTICE_SECONDS = 4

@@ -1,7 +1,7 @@
 import * as filter from '@/app/tickets/data/actions/filterActions'
 import type { FilterForm } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { testRun } from '@/app/core/testing/testRun'
 import { ticketFilterSlice } from './ticketFilterSlice'
 

@@ -18,9 +18,9 @@ import {
   type FilterForm,
 } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { groupByLetter, type LetterGroup } from '@/app/ui/format/letterGroups'
-import { NO_RIGHT } from './ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { emptyForm, paramsOf, type FilterParams } from './ticketFilterForm'
 import { isOutdated, NO_PAGES, takePage, type TicketPages } from './ticketPages'
 import {

@@ -4,14 +4,14 @@ import { deleteLog } from '@/app/tickets/data/actions/logActions'
 import type { ListBucket } from '@/app/tickets/data/actions/dayListActions'
 import { serviceTicketLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
-import { storeEpoch } from '@/app/tickets/data/offline/offlineWork'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { storeEpoch } from '@/app/offline/offlineWork'
+import { ticketCache } from '@/app/offline/ticketCache'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
 import { testRun } from '@/app/core/testing/testRun'
 import { ticketsSlice } from './ticketListSlice'
 
-jest.mock('@/app/tickets/data/offline/ticketCache', () => ({
+jest.mock('@/app/offline/ticketCache', () => ({
   ticketCache: {
     cacheDownloadTickets: jest.fn(async () => true),
     cacheDownloadServiceTickets: jest.fn(async () => true),

@@ -22,7 +22,7 @@ import { deleteTicket } from '@/app/tickets/data/actions/formActions'
 import { deleteLog } from '@/app/tickets/data/actions/logActions'
 import { serviceTicketLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import { execute, finish, rejectTicket } from '@/app/tickets/data/actions/workOrderActions'
-import type { ServerTicket, TicketDocument } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket, TicketDocument } from '@/app/offline/records/ticketRecords'
 import {
   bucketOf,
   changeTicket,
@@ -38,7 +38,7 @@ import {
   storeDownload,
   type PictureToFetch,
 } from './ticketDownload'
-import { NO_RIGHT } from './ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { NO_PAGES } from './ticketPages'
 import { foldSection } from './ticketSections'
 

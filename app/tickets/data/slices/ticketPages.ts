@@ -1,5 +1,5 @@
 import type { AppAction } from '@/app/core/common/actions'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 type Rows = readonly ServerTicket[]
 

@@ -1,4 +1,4 @@
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 type Counter = 'pending' | 'doing' | 'submitted' | 'reject' | 'finish'
 

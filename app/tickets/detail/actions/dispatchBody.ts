@@ -1,5 +1,5 @@
 import type { DispatchedTicket } from '@/app/tickets/data/formRecords'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 type Plan = Pick<DispatchedTicket, 'Executors' | 'StartTime' | 'EndTime'>
 

@@ -1,8 +1,8 @@
 import type { Id } from '@/app/core/common/id'
 import { localStr } from '@/app/core/texts/localization'
-import type { ChangeData } from '@/app/tickets/data/offline/ticketChanges'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import { workOrderSync } from '@/app/tickets/data/offline/workOrderSync'
+import type { ChangeData } from '@/app/offline/ticketChanges'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { workOrderSync } from '@/app/offline/workOrderSync'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 
 /** Keeps a change on this phone until the service can take it. False when the user has to know. */

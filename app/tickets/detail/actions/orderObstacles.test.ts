@@ -1,4 +1,4 @@
-import { TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { obstacleTo, type OrderStep } from './orderObstacles'
 
 const REPAIR: ServerTicket = { Id: 7, TicketType: 4, Assets: [{ HierarchyId: 3 }] }

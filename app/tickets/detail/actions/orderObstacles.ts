@@ -1,4 +1,4 @@
-import { TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 
 export type OrderStep =
   | 'accept'

@@ -13,8 +13,8 @@ import {
   submitTicket,
 } from '@/app/tickets/data/actions/workOrderActions'
 import type { DispatchedTicket } from '@/app/tickets/data/formRecords'
-import { askTicket } from '@/app/tickets/data/offline/serviceAnswers'
-import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { askTicket } from '@/app/offline/serviceAnswers'
+import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { askOrder } from '@/app/tickets/detail/loadOrder'
 import { changedItems, holdsEdits, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 

@@ -1,7 +1,7 @@
 import { openExecutorPicker } from '@/app/tickets/create/openExecutorPicker'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import type { DispatchedTicket } from '@/app/tickets/data/formRecords'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { askOrder } from '@/app/tickets/detail/loadOrder'
 import { openTimeRange } from '@/app/tickets/inspection/time-range/openTimeRange'
 import { useScene } from '@/app/ui/scene/scene'

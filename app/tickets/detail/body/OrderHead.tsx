@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { assetIcon } from '@/app/tickets/detail/widgets/assetIcon'
 import { IconTextList } from '@/app/tickets/detail/widgets/IconTextList'
 import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'

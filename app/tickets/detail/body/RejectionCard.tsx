@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native'
-import { TICKET_STATUS, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { Avatar } from '@/app/tickets/detail/widgets/ticketBadges'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'

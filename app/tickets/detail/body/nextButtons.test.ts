@@ -1,4 +1,4 @@
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { nextOf, nextOfInspection, type Next, type OrderRights } from './nextButtons'
 
 const ALL: OrderRights = { mayExecute: true, mayEdit: true, mayApprove: true }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { modulePrivileges } from '@/app/core/session/modulePrivileges'
 import { privilege } from '@/app/core/session/privilege'
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
 const TYPES: Readonly<Record<number, string>> = {
   1: '计划工单',

@@ -1,4 +1,4 @@
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { arrivalText, awaitedAt, distanceText } from './siteDistance'
 
 test.each([

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { listIn } from '@/app/core/common/actions'
 import type { UserState } from '@/app/core/session/userSlice'
-import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { fillZeroAfterPointWithRound } from '@/app/ui/format/unitFormatter'
 import type { Position } from '@/platform/position'
 

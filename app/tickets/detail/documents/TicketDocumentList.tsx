@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { TicketDocument } from '@/app/tickets/data/ticketRecords'
+import type { TicketDocument } from '@/app/offline/records/ticketRecords'
 import { Card } from '@/app/ui/widgets/Card'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { appTheme } from '@/app/ui/theme/appTheme'

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
-import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
+import type { PictureEntry } from '@/app/offline/records/ticketRecords'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'

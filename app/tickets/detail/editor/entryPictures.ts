@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { sendFile } from '@/app/media/attachments/sendFile'
-import type { PictureEntry } from '@/app/tickets/data/ticketRecords'
+import type { PictureEntry } from '@/app/offline/records/ticketRecords'
 import { worksOffline } from '@/app/tickets/detail/loadOrder'
 import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'

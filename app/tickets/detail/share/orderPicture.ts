@@ -1,4 +1,8 @@
-import { TICKET_STATUS, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
+import {
+  TICKET_STATUS,
+  type ServerTicket,
+  type TicketLog,
+} from '@/app/offline/records/ticketRecords'
 import { creationText, daysText, teamsText, typeText } from '@/app/tickets/detail/body/orderTexts'
 import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
 import { checksOf, progressOf } from '@/app/tickets/inspection/items/itemRules'

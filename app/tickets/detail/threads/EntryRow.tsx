@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { shownTime } from '@/app/ui/format/shownTime'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'

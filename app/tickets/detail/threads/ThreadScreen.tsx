@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo } from 'react'
 import type { Id } from '@/app/core/common/id'
 import { privilege } from '@/app/core/session/privilege'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { openLogEditor } from '@/app/tickets/detail/editor/openLogEditor'
 import { openMessageEditor } from '@/app/tickets/detail/editor/openMessageEditor'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useState, type ReactElement } f
 import { FlatList, StyleSheet } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { openLogEditor } from '@/app/tickets/detail/editor/openLogEditor'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { ActionSheet } from '@/app/ui/dialogs/ActionSheet'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { useScene } from '@/app/ui/scene/scene'

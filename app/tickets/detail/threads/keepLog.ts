@@ -1,8 +1,8 @@
 import type { Id } from '@/app/core/common/id'
 import { localStr } from '@/app/core/texts/localization'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import { workOrderSync } from '@/app/tickets/data/offline/workOrderSync'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { workOrderSync } from '@/app/offline/workOrderSync'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { worksOffline } from '@/app/tickets/detail/loadOrder'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 

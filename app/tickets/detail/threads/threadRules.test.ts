@@ -1,4 +1,4 @@
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import {
   EDIT_NOT_YOURS,
   lockOf,

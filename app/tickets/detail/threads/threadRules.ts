@@ -1,5 +1,5 @@
-import { NO_RIGHT } from '@/app/tickets/data/slices/ticketFailures'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import { NO_RIGHT } from '@/app/offline/ticketFailures'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 
 /** The work logs of an order, and its messages, are alike but for their names. */
 export const LOGS = {

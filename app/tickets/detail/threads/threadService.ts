@@ -10,10 +10,10 @@ import {
   loadTicketMsgs,
   setMessageToRead,
 } from '@/app/tickets/data/actions/logActions'
-import { TICKET_LOG_DELETE } from '@/app/tickets/data/offline/queuedOperation'
-import { refusalIn } from '@/app/tickets/data/offline/serviceAnswers'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import { TICKET_LOG_DELETE } from '@/app/offline/queuedOperation'
+import { refusalIn } from '@/app/offline/serviceAnswers'
+import { ticketCache } from '@/app/offline/ticketCache'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { worksOffline } from '@/app/tickets/detail/loadOrder'
 import { keepLog, mustKeep } from './keepLog'
 // Says what the service's refusals mean.

@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/app/core/common/store'
 import { useFreshness } from '@/app/core/session/useFreshness'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import type { TicketLog } from '@/app/tickets/data/ticketRecords'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { LOGS, objectionToDeleting, type Rights, type ThreadKind } from './threadRules'
 import { askMessages, loadLogs, removeLog, removeMessage } from './threadService'
 

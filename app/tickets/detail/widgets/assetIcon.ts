@@ -1,4 +1,4 @@
-import type { TicketAsset } from '@/app/tickets/data/ticketRecords'
+import type { TicketAsset } from '@/app/offline/records/ticketRecords'
 import type { IconName } from '@/app/ui/icons/FontIcon'
 
 /** By `HierarchyType`: of an asset, and of a mere node of the hierarchy. */

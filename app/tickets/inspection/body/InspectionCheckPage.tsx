@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAppDispatch } from '@/app/core/common/store'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { ask, say } from '@/app/tickets/detail/actions/sayTexts'
 import { InspectionRow } from '@/app/tickets/inspection/items/InspectionRow'
 import {

@@ -9,7 +9,7 @@ import {
   type ReactElement,
 } from 'react'
 import { FlatList, StyleSheet, View, type RefreshControlProps } from 'react-native'
-import type { InspectionContent } from '@/app/tickets/data/ticketRecords'
+import type { InspectionContent } from '@/app/offline/records/ticketRecords'
 import { InspectionRow } from '@/app/tickets/inspection/items/InspectionRow'
 import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'

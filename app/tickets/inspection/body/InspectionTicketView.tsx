@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import { Keyboard } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
-import { TICKET_STATUS, type InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, type InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { ask } from '@/app/tickets/detail/actions/sayTexts'
 import { useOrderPlan } from '@/app/tickets/detail/actions/useOrderPlan'
 import { nextOfInspection, orderRights } from '@/app/tickets/detail/body/nextButtons'

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { InspectionMainItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionMainItem } from '@/app/offline/records/ticketRecords'
 import { progressOf } from '@/app/tickets/inspection/items/itemRules'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'

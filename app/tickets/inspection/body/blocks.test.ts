@@ -1,4 +1,4 @@
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { conclusionBlock, signatureBlocks, summaryBlock } from './blocks'
 
 const ALL = { mayExecute: true, mayApprove: true }

@@ -1,4 +1,4 @@
-import { TICKET_STATUS, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 
 const { notStarted, executing, closed, submitted, rejected } = TICKET_STATUS
 

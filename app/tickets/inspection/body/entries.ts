@@ -1,4 +1,4 @@
-import { TICKET_STATUS, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { withEdits, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 
 /** What the user has entered into an inspection, and the service does not have yet. */

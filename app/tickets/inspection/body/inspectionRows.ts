@@ -1,4 +1,4 @@
-import type { InspectionMainItem, InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionMainItem, InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { checksOf } from '@/app/tickets/inspection/items/itemRules'
 
 /** A line of the form: a main item or, below it, one of its checks. */

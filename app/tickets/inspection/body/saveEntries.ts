@@ -1,5 +1,5 @@
 import type { ApiCallAction } from '@/app/core/common/actions'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
 import { orderWrites } from '@/app/tickets/detail/actions/orderWrites'
 import { askOrder, worksOffline } from '@/app/tickets/detail/loadOrder'

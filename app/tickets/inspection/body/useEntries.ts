@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
-import { TICKET_STATUS, type ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { placeOf, type CheckEdit } from '@/app/tickets/inspection/items/itemEdits'
 import { hasUnsaved, NO_ENTRIES, withEntries, type Entries } from './entries'
 

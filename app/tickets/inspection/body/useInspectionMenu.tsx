@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { isConnected } from '@/app/core/session/reachability'
-import { TICKET_STATUS } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS } from '@/app/offline/records/ticketRecords'
 import { say } from '@/app/tickets/detail/actions/sayTexts'
 import type { OrderPlan } from '@/app/tickets/detail/actions/useOrderPlan'
 import { useMenu } from '@/modules/ticket-kit/dialogs/useMenu'

@@ -1,5 +1,5 @@
 import { useCallback, useRef, type ReactNode } from 'react'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { ask } from '@/app/tickets/detail/actions/sayTexts'
 import { inspectionPicture } from '@/app/tickets/detail/share/orderPicture'
 import { useSharePicture } from '@/app/tickets/detail/share/useSharePicture'

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import type { InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { Badge } from '@/modules/ticket-kit/list/Badge'

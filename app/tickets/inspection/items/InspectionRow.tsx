@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
-import type { InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'

@@ -2,7 +2,7 @@ import type {
   InspectionContent,
   InspectionMainItem,
   InspectionSubItem,
-} from '@/app/tickets/data/ticketRecords'
+} from '@/app/offline/records/ticketRecords'
 import { checksOf } from './itemRules'
 
 export type CheckEdit = Pick<InspectionSubItem, 'Result' | 'Comment' | 'Pictures'>

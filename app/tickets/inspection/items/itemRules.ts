@@ -1,4 +1,4 @@
-import type { InspectionMainItem, InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionMainItem, InspectionSubItem } from '@/app/offline/records/ticketRecords'
 
 /** What the checks of a main item ask for: its `ValueType`. */
 export const CHECK_KIND = { judgement: 1, reading: 2, presence: 3 } as const

@@ -1,4 +1,4 @@
-import type { InspectionContent, InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionContent, InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { changedItems, withEdits } from './itemEdits'
 import { answerOf, hasWrongReading, isComplete, progressOf } from './itemRules'
 

@@ -1,4 +1,4 @@
-import type { InspectionSubItem } from '@/app/tickets/data/ticketRecords'
+import type { InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { isAbnormal } from '@/modules/abnormal-ticket/job/jobRules'
 import { answerOf, CHECK_KIND, isFilled } from './itemRules'
 

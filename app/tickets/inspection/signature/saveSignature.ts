@@ -5,12 +5,9 @@ import { defaultFetch } from '@/app/core/net/networkClient'
 import { sureWrite } from '@/app/core/net/sureWrite'
 import { localStr } from '@/app/core/texts/localization'
 import { signatureImage } from '@/app/tickets/data/actions/workOrderActions'
-import {
-  TICKET_TYPE_SAVE_SIGN,
-  TICKET_TYPE_SAVE_SIGN_BZ,
-} from '@/app/tickets/data/offline/queuedOperation'
-import { ticketFailures } from '@/app/tickets/data/slices/ticketFailures'
-import type { ServerTicket } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE_SAVE_SIGN, TICKET_TYPE_SAVE_SIGN_BZ } from '@/app/offline/queuedOperation'
+import { ticketFailures } from '@/app/offline/ticketFailures'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
 import { askOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import { TICKET_STATUS } from '@/app/tickets/data/ticketRecords'
+import { TICKET_STATUS } from '@/app/offline/records/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
 import { DateRow } from '@/app/ui/form/DateRow'
 import { sayDate } from '@/app/ui/form/dates'

@@ -7,7 +7,7 @@ import {
   serviceTicketLoadById,
   serviceTicketLoadCacheById,
 } from '@/app/tickets/data/actions/serviceTicketActions'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
+import { ticketCache } from '@/app/offline/ticketCache'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import type { ServiceTicketRecord } from '@/app/tickets/service/model/serviceRecords'
 

@@ -10,10 +10,10 @@ import {
   serviceTicketUpdateContentById,
   serviceTicketValidate,
 } from '@/app/tickets/data/actions/serviceTicketActions'
-import { isChangedByOthers, readyTasks } from '@/app/tickets/data/offline/logbookEntry'
-import { logbookSync } from '@/app/tickets/data/offline/logbookSync'
-import type { ServiceChange } from '@/app/tickets/data/offline/serviceTicketCache'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
+import { isChangedByOthers, readyTasks } from '@/app/offline/logbookEntry'
+import { logbookSync } from '@/app/offline/logbookSync'
+import type { ServiceChange } from '@/app/offline/serviceTicketCache'
+import { ticketCache } from '@/app/offline/ticketCache'
 import type { FailedCheck } from '@/app/tickets/data/slices/serviceTicketSlice'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { say, sayDone } from '@/app/tickets/detail/actions/sayTexts'

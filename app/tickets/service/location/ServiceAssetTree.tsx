@@ -12,7 +12,7 @@ import {
   serviceTicketLoadHierarchy,
   serviceTicketTreeExpand,
 } from '@/app/tickets/data/actions/serviceTicketActions'
-import { ticketCache } from '@/app/tickets/data/offline/ticketCache'
+import { ticketCache } from '@/app/offline/ticketCache'
 import type { LocationRow } from '@/app/tickets/data/slices/serviceAssetTreeSlice'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { readableFailure } from '@/app/tickets/service/detail/serviceTicketRules'

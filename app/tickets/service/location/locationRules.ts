@@ -1,4 +1,4 @@
-import type { LogbookNode } from '@/app/tickets/data/logbookRecords'
+import type { LogbookNode } from '@/app/offline/records/logbookRecords'
 import type { LocationRow } from '@/app/tickets/data/slices/serviceAssetTreeSlice'
 import { assetIcon } from '@/app/tickets/detail/widgets/assetIcon'
 

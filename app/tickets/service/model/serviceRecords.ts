@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import type { ServiceTask, ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import type { ServiceTask, ServiceTicket } from '@/app/offline/records/logbookRecords'
 
 /** What the executor records, and what the reviewer says about it. */
 export type Noted<T> = { readonly Value?: T | null; readonly Comment?: string | null }

@@ -1,4 +1,4 @@
-import type { ServiceTask } from '@/app/tickets/data/logbookRecords'
+import type { ServiceTask } from '@/app/offline/records/logbookRecords'
 import { infoOf, type ServiceTaskItemInfo, type ServiceTicketContent } from './serviceRecords'
 import { PROTECTION } from './serviceTaskModel'
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
-import type { ServiceTask } from '@/app/tickets/data/logbookRecords'
+import type { ServiceTask } from '@/app/offline/records/logbookRecords'
 import { ask } from '@/app/tickets/detail/actions/sayTexts'
 import {
   executeServiceTicket,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useWatched } from '@/app/core/common/watched'
-import { SYNC_STATUS } from '@/app/tickets/data/offline/upload/ticketSync'
+import { SYNC_STATUS } from '@/app/offline/upload/ticketSync'
 import { syncs } from '@/modules/abnormal-ticket/sync/syncs'
 import type { UnsentTicket } from '@/modules/abnormal-ticket/sync/unsentTickets'
 import { askFirst } from '@/modules/ticket-kit/dialogs/askFirst'

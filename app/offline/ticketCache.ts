@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
-import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
-import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/tickets/data/ticketRecords'
+import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
+import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/offline/records/ticketRecords'
 import type { QueuedOperation, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
 import * as service from './serviceTicketCache'

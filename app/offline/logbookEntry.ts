@@ -1,4 +1,4 @@
-import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
 import { contentOf, type QueuedOperation } from './queuedOperation'
 import type { Fields } from './recordForms'
 import { withSentPictures } from './upload/queuedPictures'

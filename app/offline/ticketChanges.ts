@@ -1,4 +1,4 @@
-import { TICKET_TYPE } from '@/app/tickets/data/ticketRecords'
+import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import {
   contentOf,
   TICKET_TYPE_SAVE_SIGN,

@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import type { AbnormalTicket, AbnormalTicketLog } from '@/modules/abnormal-ticket/records/records'
+import type { AbnormalTicket, AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { ABNORMAL_TICKET } from './recordForms'
 import { abnormalTicketChanges, type ChangeData } from './ticketChanges'
 import { createTicketReads } from './ticketReads'

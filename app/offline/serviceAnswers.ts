@@ -1,7 +1,7 @@
 import { isRecord } from '@/app/core/common/json'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { localStr } from '@/app/core/texts/localization'
-import { ticketFailures } from '@/app/tickets/data/slices/ticketFailures'
+import { ticketFailures } from '@/app/offline/ticketFailures'
 import type { Fields } from './recordForms'
 
 const DELETED = ['050001251500', '050001256003']

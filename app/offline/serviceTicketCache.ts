@@ -1,4 +1,4 @@
-import type { ServiceTicket } from '@/app/tickets/data/logbookRecords'
+import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
 import type { Id } from '@/app/core/common/id'
 import { storeEpoch, writeOf } from './offlineWork'
 import type { QueuedOperation } from './queuedOperation'
