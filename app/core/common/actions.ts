@@ -45,6 +45,15 @@ export function listIn<R extends object, K extends keyof R>(
 }
 type ItemOf<L> = L extends readonly (infer Item)[] ? Item : never
 
+/** The same without what is no record: one `null` among them would blank a whole page. */
+export const recordsIn = <R extends object, K extends keyof R>(
+  record: R | null | undefined,
+  field: K,
+): readonly RecordOf<R[K]>[] => listIn(record, field).filter(isRecord) as never
+type RecordOf<L> = unknown extends L
+  ? Readonly<Record<string, unknown>>
+  : Extract<ItemOf<L>, object>
+
 /** The service's failure code, or "" where the failure carries none. */
 export function errorCode(action: AppAction): string {
   const code = (action.error as { Error?: unknown } | null | undefined)?.Error

@@ -1,6 +1,6 @@
+import { recordsIn } from '@/app/core/common/actions'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import type { Fields } from '../recordForms'
-import { recordsIn } from './recordsIn'
 
 /** The form of an inspection comes parsed, or as the text of `Content` alone. */
 function itemsOf({ InspectionContent, Content }: Fields): readonly Fields[] {

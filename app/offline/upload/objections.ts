@@ -1,7 +1,7 @@
+import { recordsIn } from '@/app/core/common/actions'
 import dayjs from 'dayjs'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Fields, RecordForm } from '../recordForms'
-import { recordsIn } from './recordsIn'
 
 /** Closed work orders; completed and ignored abnormal tickets. */
 const CLOSED: readonly unknown[] = [3, 50, 60]

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import {
   contentOf,
@@ -12,7 +13,6 @@ import {
 } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
 import { holdsContent, joinContent } from './contentChange'
-import { recordsIn } from './recordsIn'
 
 /** For each status that a user can set: those of a ticket where this has been done. */
 const REACHED: Readonly<Record<string, readonly number[]>> = {
