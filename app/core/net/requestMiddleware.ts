@@ -7,13 +7,15 @@ import { isUnreached } from '@/app/core/session/userFailures'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { defaultFetch, type ApiRequest } from './networkClient'
 import { answerMemory, guard } from './responseCache'
-import { sureWrite, type Find } from './sureWrite'
+import { sureWrite, type Traces } from './sureWrite'
 
 /** What of a call concerns the request alone. */
-type OwnFields = Pick<ApiRequest, 'session'> & {
-  /** For a write: looks, where no answer came, whether the service has done it, and answers that. */
-  readonly find?: Find
-}
+type OwnFields = Pick<ApiRequest, 'session'> &
+  // For a write: how it is recognised at the service, where no answer came.
+  Partial<Traces> & {
+    /** Names the piece of work, where the body differs between two tries of it. */
+    readonly work?: string
+  }
 
 type Next = (action: unknown) => unknown
 type Outcome = { readonly response: unknown } | { readonly error: unknown }
@@ -45,7 +47,14 @@ let lastRequestId = 0
 async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
   const [asked, succeeded, failed] = call.types
   // Whose request it is concerns the network client alone.
-  const { session: caller, find, ...shown } = call as ApiCallAction & OwnFields
+  const {
+    session: caller,
+    find,
+    amend,
+    isResumed,
+    work,
+    ...shown
+  } = call as ApiCallAction & OwnFields
   const stamped = { ...shown, requestId: (lastRequestId += 1) }
   const asking = { ...stamped, type: asked }
   noteSession(asking)
@@ -86,8 +95,9 @@ async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
   })
 
   const send = () => defaultFetch(request)
-  const key = JSON.stringify([call.url, body])
-  const outcome: Outcome = await (find ? sureWrite({ key, send, find }) : send()).then(
+  const key = JSON.stringify([call.url, work ?? body])
+  const sent = find ? sureWrite({ key, send, find, amend, isResumed }) : send()
+  const outcome: Outcome = await sent.then(
     response => ({ response: guard(response) }),
     error => ({ error }),
   )

@@ -1,61 +1,134 @@
-import { sureWrite } from './sureWrite'
+import { isConnected } from '@/app/core/session/reachability'
+import { NETWORK_FAILURE } from '@/platform/networkFailure'
+import { sureWrite, type Traces } from './sureWrite'
+
+jest.mock('@/app/core/session/reachability', () => ({ isConnected: jest.fn(() => true) }))
+jest.mock('@/platform/secureStore')
 
 const LOST = new Error('lost')
-let sent = 0
-/** The service's work orders; each try that arrives adds one. */
-let held: string[] = []
-beforeEach(() => {
-  sent = 0
-  held = []
-})
+const MAYBE = { message: expect.stringContaining('may be done already') }
+const never = () => new Promise<never>(() => {})
 
-const write = (arrives: boolean, answers: boolean, canLook = true) =>
+let sent: string[] = []
+/** The service's work orders. */
+let held: string[] = []
+let work = 0
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'warn').mockImplementation()
+  sent = []
+  held = []
+  work += 1
+})
+afterEach(() => jest.useRealTimers())
+
+const lookFor = (text: string) => async () => (held.includes(text) ? text : undefined)
+
+/** Tries to create one order; `answer` is what becomes of the request. */
+const create = (
+  answer: () => Promise<string>,
+  text = 'pump',
+  traces: Partial<Traces<string>> = {},
+) =>
   sureWrite({
-    key: 'create a work order',
-    async send() {
-      sent += 1
-      if (arrives) held.push('order')
-      if (!answers) throw LOST
-      return 'order'
+    key: `order ${work}`,
+    send() {
+      sent.push(text)
+      return answer()
     },
-    async find() {
-      if (!canLook) throw LOST
-      return held[0]
-    },
+    find: lookFor(text),
+    ...traces,
   })
 
+const arrives =
+  (text: string, answers = true) =>
+  async () => {
+    held.push(text)
+    if (!answers) throw LOST
+    return text
+  }
+const lost = () => Promise.reject(LOST)
+
 test('a lost answer counts as done when the service holds the work', async () => {
-  await expect(write(true, false)).resolves.toBe('order')
-  expect(held).toHaveLength(1)
+  await expect(create(arrives('pump', false))).resolves.toBe('pump')
 })
 
-test('a lost request is a failure, and can be tried again at once', async () => {
-  await expect(write(false, false)).rejects.toBe(LOST)
-  await expect(write(true, true)).resolves.toBe('order')
+test('a request that arrives after the look is found by the next try', async () => {
+  await expect(create(lost)).rejects.toBe(LOST)
+  held.push('pump')
+  await expect(create(arrives('pump'))).resolves.toBe('pump')
+  expect(sent).toHaveLength(1)
+})
+
+test('it is amended where its words have changed since, also when that answer gets lost', async () => {
+  const amend = (answers: boolean) => ({
+    async amend(found: string) {
+      held[held.indexOf(found)] = 'two pumps'
+      if (!answers) throw LOST
+      return 'two pumps'
+    },
+  })
+  await expect(create(lost)).rejects.toBe(LOST)
+  held.push('pump')
+  await expect(create(lost, 'two pumps', amend(false))).rejects.toEqual(MAYBE)
+  await expect(create(lost, 'two pumps', amend(true))).resolves.toBe('two pumps')
+  expect({ sent, held }).toEqual({ sent: ['pump'], held: ['two pumps'] })
 })
 
 test('where nobody knows, the user reads so, and the next try looks first', async () => {
-  await expect(write(true, false, false)).rejects.toEqual({
-    message: expect.stringContaining('may be done already'),
-  })
-  await expect(write(true, true)).resolves.toBe('order')
-  expect(sent).toBe(1)
-})
-
-test('a refused look says why, and the next try still looks first', async () => {
+  await expect(create(arrives('pump', false), 'pump', { find: lost })).rejects.toEqual(MAYBE)
   const ended = { Error: '401' }
-  const send = jest.fn(() => Promise.reject(LOST))
-  const find = jest.fn(() => Promise.reject(ended))
-  const close = () => sureWrite({ key: 'close', send, find })
-  await expect(close()).rejects.toBe(ended)
-  await expect(close()).rejects.toBe(ended)
-  expect(send).toHaveBeenCalledTimes(1)
+  const refused = { find: () => Promise.reject(ended) }
+  await expect(create(lost, 'pump', refused)).rejects.toBe(ended)
+  await expect(create(lost)).resolves.toBe('pump')
+  expect(sent).toHaveLength(1)
 })
 
-test('a refusal is final', async () => {
+test('on a silent line the request goes on, and the next try waits for it', async () => {
+  let answer = (_order: string) => {}
+  const slow = create(() => new Promise(resolve => (answer = resolve)))
+  const first = expect(slow).rejects.toEqual(MAYBE)
+  await jest.advanceTimersByTimeAsync(20_000)
+  await first
+
+  const second = expect(create(lost)).rejects.toEqual(MAYBE)
+  await jest.advanceTimersByTimeAsync(20_000)
+  await second
+
+  const third = create(lost)
+  held.push('pump')
+  answer('pump')
+  await expect(third).resolves.toBe('pump')
+  expect(sent).toHaveLength(1)
+})
+
+test('an answer that comes before the look has ended counts', async () => {
+  const late = () => new Promise<string>(resolve => setTimeout(resolve, 25_000, 'pump'))
+  const order = create(late, 'pump', { find: never })
+  await jest.advanceTimersByTimeAsync(25_000)
+  await expect(order).resolves.toBe('pump')
+})
+
+test('work that resumes after the end of the app looks first', async () => {
+  held.push('pump')
+  await expect(create(arrives('pump'), 'pump', { isResumed: true })).resolves.toBe('pump')
+  expect(sent).toHaveLength(0)
+})
+
+test('without a connection nothing is sent, looked for, or in doubt', async () => {
+  jest.mocked(isConnected).mockReturnValueOnce(false)
+  const find = jest.fn(lookFor('pump'))
+  await expect(create(lost, 'pump', { find })).rejects.toThrow(NETWORK_FAILURE)
+  await create(arrives('pump'), 'pump', { find })
+  expect(find).not.toHaveBeenCalled()
+  expect(sent).toHaveLength(1)
+})
+
+test('a refusal is final, and ends the doubt', async () => {
   const refusal = { Error: '007' }
-  const find = jest.fn()
-  const send = () => Promise.reject(refusal)
-  await expect(sureWrite({ key: 'x', send, find })).rejects.toBe(refusal)
+  const find = jest.fn(lookFor('pump'))
+  const refuse = () => Promise.reject(refusal)
+  await expect(create(refuse, 'pump', { find })).rejects.toBe(refusal)
+  await expect(create(refuse, 'pump', { find })).rejects.toBe(refusal)
   expect(find).not.toHaveBeenCalled()
 })

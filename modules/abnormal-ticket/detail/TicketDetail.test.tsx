@@ -1,3 +1,4 @@
+import { connect } from '@/app/core/testing/connect'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { testReply } from '@/app/core/net/testReply'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
@@ -20,6 +21,7 @@ let ticket: Record<string, unknown>
 /** By path, what the service says instead of yes. */
 let refusals: Record<string, string>
 
+beforeAll(connect)
 beforeEach(() => {
   ticket = { id: '900719925474099312', title: 'Round', executors: [{ userId: 7 }] }
   refusals = {}

@@ -1,3 +1,4 @@
+import { connect } from '@/app/core/testing/connect'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { testReply } from '@/app/core/net/testReply'
 import { onAppEvent } from '@/app/core/common/appEvents'
@@ -38,6 +39,7 @@ const approvedBy = (userId: number) => ({
 })
 const REFUSED = { code: '10020', msg: 'It has changed.', data: null }
 
+beforeAll(connect)
 beforeEach(() => {
   sent = []
   session.change({ host: 'https://cloud.example', userId: 7, userName: 'chen' })

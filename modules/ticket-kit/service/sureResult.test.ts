@@ -1,3 +1,4 @@
+import { connect } from '@/app/core/testing/connect'
 import { localStr } from '@/app/core/texts/localization'
 import type { ApiResult } from './restClient'
 import { sureResult } from './sureResult'
@@ -6,6 +7,7 @@ const LOST: ApiResult = { code: -1, msg: 'No network' }
 const REFUSED: ApiResult = { code: '10020', msg: 'It has changed.' }
 const DONE: ApiResult = { code: '0', data: 'found' }
 
+beforeAll(connect)
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation())
 
 test.each<[string, ApiResult, () => Promise<unknown>, ApiResult]>([

@@ -4,11 +4,15 @@ import { sureWrite } from '@/app/core/net/sureWrite'
 import type { ApiResult } from './restClient'
 
 type Write<T> = {
-  /** The same at each try of the same work. */
+  /** The same at each try of the same work, and another one for other work: no time of a tap. */
   readonly key: string
   readonly send: () => Promise<ApiResult<T>>
   /** Answers what the service holds of it, undefined where it has nothing; rejects without an answer. */
   readonly find: () => Promise<T | undefined>
+  /** An earlier try has arrived, in words that have changed since: gives it the present ones. */
+  readonly amend?: (found: T) => Promise<ApiResult<T>>
+  /** Taken up again after the app's end: looks first. */
+  readonly isResumed?: boolean
 }
 
 /** No answer at all, or a gateway that gave up: the request may have reached the service. */
@@ -17,16 +21,19 @@ const UNANSWERED: readonly unknown[] = [-1, 502, 504]
 const isResult = (value: unknown): value is ApiResult<never> => isRecord(value) && 'code' in value
 
 /** `sureWrite` for the calls of a ticket module, which are answered with a result and never reject. */
-export async function sureResult<T>({ key, send, find }: Write<T>): Promise<ApiResult<T>> {
+export async function sureResult<T>(write: Write<T>): Promise<ApiResult<T>> {
+  const { key, send, find, amend, isResumed } = write
   let last: ApiResult<T> | undefined
+  const answered = async (sent: Promise<ApiResult<T>>) => {
+    last = await sent
+    if (UNANSWERED.includes(last.code)) throw new Error('A change got no answer.')
+    return last
+  }
   try {
     return await sureWrite<ApiResult<T>>({
       key,
-      async send() {
-        last = await send()
-        if (UNANSWERED.includes(last.code)) throw new Error('A change got no answer.')
-        return last
-      },
+      isResumed,
+      send: () => answered(send()),
       async find() {
         const data = await find().catch(failure => {
           const isUnanswered = isResult(failure) && UNANSWERED.includes(failure.code)
@@ -34,6 +41,7 @@ export async function sureResult<T>({ key, send, find }: Write<T>): Promise<ApiR
         })
         return data === undefined ? undefined : { code: '0', data }
       },
+      amend: amend && (({ data }) => answered(amend(data!))),
     })
   } catch (error) {
     if (isResult(error)) return error
