@@ -1,6 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { isRecord } from '@/app/core/common/json'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { holds } from '@/app/core/net/holds'
 import type { Find } from '@/app/core/net/sureWrite'
 
 const GONE = '404'
@@ -36,16 +37,6 @@ export const findValues =
     )
     return isSaved ? values : undefined
   }
-
-/** Whether the service holds what was sent; it may hold more, and numbers as texts. */
-function holds(held: unknown, sent: unknown): boolean {
-  if (Array.isArray(sent)) {
-    const list = Array.isArray(held) ? held : []
-    return list.length === sent.length && sent.every((one, index) => holds(list[index], one))
-  }
-  if (!isRecord(sent)) return String(held ?? '') === String(sent ?? '')
-  return isRecord(held) && Object.keys(sent).every(name => holds(held[name], sent[name]))
-}
 
 /** For an edit whose answer got lost: it is saved when the node is as it was sent. */
 export const findEdited =
