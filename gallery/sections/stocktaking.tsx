@@ -1,13 +1,19 @@
-import { toast } from '@/app/ui/dialogs/toast'
+import { useSelector } from 'react-redux'
+import { recordsIn } from '@/app/core/common/actions'
+import { selectUser } from '@/app/core/session/userSlice'
+import { useTicketModules } from '@/app/shell/main/useTicketModules'
 import { useScene } from '@/app/ui/scene/scene'
 import { ApprovalDialog } from '@/modules/inventory-ticket/approval/ApprovalDialog'
 import { AssetRow } from '@/modules/inventory-ticket/asset/AssetRow'
 import { TicketRow } from '@/modules/inventory-ticket/list/TicketRow'
 import { CHECK } from '@/modules/inventory-ticket/records/codes'
+import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import { media } from '@/modules/inventory-ticket/service/media'
+import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import type { Note } from '@/modules/ticket-kit/editors/NoteEditor'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
 import type { Entry, Section } from '../entry'
 import { Open, Owner, Page, Row, say } from '../samples'
-import { ticketMedia } from './ticketPictures'
 
 const nothing = () => {}
 
@@ -19,19 +25,27 @@ const assets = () =>
     extensionProperties: { assetPointCheckState },
   }))
 
+/** Saves with the first stocktaking of the list. */
 function OpenNote() {
   const { navigation } = useScene()
+  const isReady = useTicketModules(useSelector(selectUser))
+  if (!isReady) return null
+
+  async function save({ content, pictures }: Note): Promise<boolean> {
+    const page = await inventoryService.list({ ticketStatus: [10], locations: [], pageIndex: 1 })
+    const id = recordsIn(page.data, 'list')[0]?.id
+    if (!id) return false
+    const stored = pictures.map(({ key = '', name = '' }) => ({ key, name }))
+    return succeeds(inventoryService.saveLog({ id, content, pictures: stored }))
+  }
   const open = () =>
     openNoteEditor(navigation, 'ticket_log_edit', {
       title: say('Edit work log', '编辑日志'),
       note: { content: say('The lamp was replaced.', '已更换指示灯。'), pictures: [] },
       draftName: 'gallery',
-      media: ticketMedia,
-      store: ticketMedia.upload,
-      async save({ content, pictures }) {
-        toast.showSuccess(`${content} (${pictures.length})`, undefined, 1)
-        return true
-      },
+      media,
+      store: media.upload,
+      save,
     })
   return <Open text={say('A log', '日志')} onPress={open} />
 }

@@ -4,6 +4,7 @@ import { secureStore } from '@/app/core/session/secureStore'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { localStr } from '@/app/core/texts/localization'
 import { NETWORK_FAILURE } from '@/platform/networkFailure'
+import { mayStillArrive } from './earlierRun'
 import { inTime } from './inTime'
 
 /** Answers what the service holds of a piece of work; undefined where it has nothing of it. */
@@ -43,7 +44,7 @@ const GATEWAY_GAVE_UP = [502, 504]
 /** What an earlier run of the app may have sent. */
 const forgotten = (): Doubt<never> => ({
   request: Promise.resolve(),
-  isOnItsWay: false,
+  isOnItsWay: mayStillArrive(),
   finds: [],
   patience: LOOK_PATIENCE,
 })

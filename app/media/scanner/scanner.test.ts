@@ -33,6 +33,20 @@ test.each<[string, readonly Report[], readonly number[]]>([
   expect(taken.map(([, at]) => at)).toEqual(expected)
 })
 
+test('a code that opened a page counts again once the camera has looked away', () => {
+  const scanner = createScanner()
+  const takesAfter = (wait: number, code = 'A') => {
+    jest.advanceTimersByTime(wait)
+    return scanner.takes(code, Date.now())
+  }
+  scanner.start()
+  expect(takesAfter(0)).toBe(true)
+  scanner.cover()
+  scanner.start()
+  expect([takesAfter(1400), takesAfter(900), takesAfter(900)]).toEqual([false, false, false])
+  expect(takesAfter(1100)).toBe(true)
+})
+
 test('while paused or covered, no code is taken or remembered', () => {
   const scanner = createScanner()
   expect(scanner.takes('A', 0)).toBe(false)

@@ -2,6 +2,8 @@ import { Platform } from 'react-native'
 import { watched } from '@/app/core/common/watched'
 
 const REPEAT = 1000
+/** How long a camera may take to see again after its page has come back. */
+const CAMERA_START = 1500
 const ZOOM_AFTER = 5000
 /** A fraction of the longest zoom, which is longer on iPhones. */
 const NEARER = Platform.OS === 'android' ? 0.2 : 0.07
@@ -18,6 +20,8 @@ export function createScanner() {
   const state = watched<ScannerState>({ isOpen: false, isTorchOn: false, zoom: 0 })
   const change = (news: Partial<ScannerState>) => state.set({ ...state.get(), ...news })
   let last = { code: '', at: -Infinity }
+  /** What the camera still looked at when its page came back: it has opened another page already. */
+  let stays = { code: '', seenAt: -Infinity }
   let zooming: ReturnType<typeof setTimeout> | undefined
 
   const stopZoom = () => clearTimeout(zooming)
@@ -31,6 +35,7 @@ export function createScanner() {
     /** The page is in front. Who finds no code for a while may be too far away from it. */
     start() {
       resume()
+      stays = { code: last.code, seenAt: Date.now() + CAMERA_START }
       stopZoom()
       zooming = setTimeout(() => change({ zoom: NEARER }), ZOOM_AFTER)
     },
@@ -48,6 +53,10 @@ export function createScanner() {
     takes(code: string, now: number): boolean {
       stopZoom()
       if (!state.get().isOpen) return false
+      if (code === stays.code && now - stays.seenAt < REPEAT) {
+        stays = { code, seenAt: Math.max(now, stays.seenAt) }
+        return false
+      }
       if (code === last.code && now - last.at < REPEAT) return false
       last = { code, at: now }
       return true

@@ -1,7 +1,7 @@
+import { LONGEST } from '@/app/core/net/earlierRun'
+
 /** How long a request can be on its way after its connection broke (ms). */
 export const LATE = 30_000
-/** One that had just left when the app was ended can take its whole time (ms). */
-const LONGEST = 60_000
 
 /** Requests that broke off can reach the service all the same. */
 export function createLateRequests() {

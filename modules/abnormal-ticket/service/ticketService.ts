@@ -3,7 +3,6 @@ import { LISTED_TYPES } from '@/modules/abnormal-ticket/records/codes'
 import type { JobFlow, SignInfo } from '@/app/offline/records/jobRecords'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
 import { createRestClient } from '@/modules/ticket-kit/service/restClient'
 import { ticketCalls } from '@/modules/ticket-kit/service/ticketCalls'
@@ -29,15 +28,6 @@ export type TicketQuery = {
   readonly startDate: string
   readonly endDate: string
   readonly title?: string
-}
-
-export type LogBody = {
-  /** The ticket's. */
-  readonly id: string
-  /** Of a log that is changed. */
-  readonly logId?: string
-  readonly content: string
-  readonly pictures: readonly Required<Pick<TicketPicture, 'key' | 'name'>>[]
 }
 
 export type HierarchyNode = {
@@ -66,13 +56,9 @@ export const ticketService = {
   hierarchy: () =>
     request<readonly HierarchyNode[]>('common/hierarchyList', { treeType: 'fmhc', type: '1' }),
 
-  ignore: (id: string) => request('ticket/ignore', { id }),
   saveJob: (ticketId: string, job: JobFlow) =>
     request('ticket/updateTicketJobFlow', { ticketId, ...job }),
   sign: (signature: SignInfo) => request('ticket/signTicket', signature),
-
-  saveLog: (log: LogBody) => request(log.logId ? 'ticket/editLog' : 'ticket/addLog', log),
-  deleteLog: (id: string, logId: string) => request('ticket/removeLog', { id, logId }),
 
   /** Who can be given a ticket of the customer. */
   executors: () =>

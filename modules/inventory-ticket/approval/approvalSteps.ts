@@ -16,10 +16,14 @@ import type { ApprovalWork } from './keptApprovals'
 const [RETIREMENT, ELECTRICAL] = [14, 1]
 const LOST = { assetPointCheckState: CHECK.lost, assetRemark: '', assetTags: [] }
 
-/** Puts the found devices into the ledger, and answers which ids they have there. */
-export const createDevices = ({ ticket, plan: { newDevices } }: ApprovalWork) =>
+/**
+ * Puts the found devices into the ledger, and answers which ids they have there. What `isResumed` may
+ * have been done by an earlier run of the app.
+ */
+export const createDevices = ({ ticket, plan: { newDevices } }: ApprovalWork, isResumed: boolean) =>
   sureResult<readonly NewDevice[] | null>({
     key: `devices ${ticket.id}`,
+    isResumed,
     send: () => inventoryService.createDevices(ticket, newDevices),
     async find() {
       const nodes = dataOf(await inventoryService.nodes()) ?? []
@@ -34,7 +38,10 @@ export const createDevices = ({ ticket, plan: { newDevices } }: ApprovalWork) =>
     },
   })
 
-export function createScrapTicket({ ticket, plan, time }: ApprovalWork): Promise<ApiResult> {
+export function createScrapTicket(
+  { ticket, plan, time }: ApprovalWork,
+  isResumed: boolean,
+): Promise<ApiResult> {
   const { id, objectId, objectType } = ticket
   const assets = plan.scrapped
   const body = {
@@ -43,6 +50,7 @@ export function createScrapTicket({ ticket, plan, time }: ApprovalWork): Promise
   }
   return sureResult<unknown>({
     key: `scrap ${id}`,
+    isResumed,
     send: () => inventoryService.createScrapTicket(body),
     async find() {
       const { userId } = session.current()

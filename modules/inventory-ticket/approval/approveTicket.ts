@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { listIn } from '@/app/core/common/actions'
+import { untilAllArrived } from '@/app/core/net/earlierRun'
 import { toast } from '@/app/ui/dialogs/toast'
 import { isApprovedBy } from '@/modules/inventory-ticket/records/holds'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
@@ -11,17 +12,9 @@ import { sayWhyNot } from '@/modules/ticket-kit/dialogs/succeeds'
 import { approvalPlan, type ApprovalOption } from './approvalPlan'
 import { followApproval } from './followApproval'
 import { forgetApproval, keepApproval, keptApprovals, type ApprovalWork } from './keptApprovals'
+import { seeTo } from './underWay'
 
 const NOTICE_SECONDS = 2
-
-/** The tickets whose approval this run of the app sees to. */
-const underWay = new Set<string>()
-
-async function seeTo({ id }: Pick<InventoryTicket, 'id'>, work: () => Promise<void>) {
-  if (underWay.has(id)) return
-  underWay.add(id)
-  await work().finally(() => underWay.delete(id))
-}
 
 /** Approves a stocktaking, and does what the user has chosen to follow from it. */
 export const approveTicket = (
@@ -50,14 +43,21 @@ export const approveTicket = (
     await followApproval(work)
   })
 
-/** What followed from approvals when the app was ended, or when nobody knew whether they had arrived. */
+async function goOn(ticketId: string): Promise<void> {
+  const work = (await keptApprovals()).find(({ ticket }) => ticket.id === ticketId)
+  const { code, data: ticket } = await inventoryService.detail(ticketId)
+  if (!work || code !== '0' || !ticket) return
+  const isOurs = isApprovedBy(ticket, session.current().userId)
+  await (isOurs ? followApproval(work, true) : forgetApproval(ticketId))
+}
+
+/**
+ * What follows from approvals and is not done: the app was ended, the session was over, or nobody knew
+ * whether the approval had arrived.
+ */
 export async function finishApprovals(): Promise<void> {
-  for (const work of await keptApprovals()) {
-    await seeTo(work.ticket, async () => {
-      const { code, data: ticket } = await inventoryService.detail(work.ticket.id)
-      if (code !== '0' || !ticket) return
-      const isOurs = isApprovedBy(ticket, session.current().userId)
-      await (isOurs ? followApproval(work) : forgetApproval(ticket.id))
-    })
-  }
+  const works = await keptApprovals()
+  // A device whose request left right before the app ended would come twice.
+  if (works.length > 0) await untilAllArrived()
+  for (const { ticket } of works) await seeTo(ticket, () => goOn(ticket.id))
 }

@@ -1,8 +1,10 @@
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
+import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 
 /** What was to follow from an approval and did not, and why. */
 export type Failure = {
   readonly what: 'lang_approval_devices' | 'lang_approval_scrap' | 'lang_approval_write_off'
+  readonly code: ApiResult['code']
   readonly reason: string
 }
 

@@ -4,7 +4,7 @@ import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
-import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { SESSION_ENDED, type ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { createDevices, createScrapTicket, writeOff } from './approvalSteps'
 import { forgetApproval, keepApproval, type ApprovalWork } from './keptApprovals'
 import { failureText, type Failure } from './failureText'
@@ -16,7 +16,10 @@ const say = (text: 'lang_add_scrap_ticket_tip' | 'lang_add_device_success_tip') 
   toast.showSuccess(localStr(text), undefined, NOTICE_SECONDS)
 
 /** Does what is left of the work. Each step that fails leaves the others alone. */
-async function doWork(start: ApprovalWork): Promise<readonly [ApprovalWork, readonly Failure[]]> {
+async function doWork(
+  start: ApprovalWork,
+  isResumed: boolean,
+): Promise<readonly [ApprovalWork, readonly Failure[]]> {
   const { ticket, plan } = start
   let work = start
   const failures: Failure[] = []
@@ -29,14 +32,14 @@ async function doWork(start: ApprovalWork): Promise<readonly [ApprovalWork, read
   ): Promise<boolean> {
     if (work.done.includes(step)) return true
     const { code, msg = '' } = await run()
-    if (code !== '0') failures.push({ what, reason: msg })
+    if (code !== '0') failures.push({ what, code, reason: msg })
     else work = { ...work, done: [...work.done, step] }
     return code === '0'
   }
 
   async function addDevices() {
     const isCreated = await take('devices', 'lang_approval_devices', async () => {
-      const result = await createDevices(work)
+      const result = await createDevices(work, isResumed)
       if (result.code !== '0') return result
       say('lang_add_device_success_tip')
       work = { ...work, created: result.data ?? undefined }
@@ -52,7 +55,9 @@ async function doWork(start: ApprovalWork): Promise<readonly [ApprovalWork, read
   }
   async function addScrapTicket() {
     const isNew = !work.done.includes('scrap')
-    const isCreated = await take('scrap', 'lang_approval_scrap', () => createScrapTicket(work))
+    const isCreated = await take('scrap', 'lang_approval_scrap', () =>
+      createScrapTicket(work, isResumed),
+    )
     await keepApproval(work)
     if (isNew && isCreated) say('lang_add_scrap_ticket_tip')
   }
@@ -73,15 +78,23 @@ async function doWork(start: ApprovalWork): Promise<readonly [ApprovalWork, read
   return [work, failures]
 }
 
-/** What the user has chosen to follow from an approval. One alert names all that has failed. */
-export async function followApproval(start: ApprovalWork): Promise<void> {
+/** One alert names all that has failed. */
+const wantsRetry = (failures: readonly Failure[]) =>
+  new Promise<boolean>(answer =>
+    modalAlert.alert(localStr('lang_approval_unfinished'), failureText(failures), [
+      { text: localStr('lang_ticket_filter_cancel'), onPress: () => answer(false) },
+      { text: localStr('lang_approval_retry'), onPress: () => answer(true) },
+    ]),
+  )
+
+/** What the user has chosen to follow from an approval. It ends when it is done, or given up. */
+export async function followApproval(start: ApprovalWork, isResumed = false): Promise<void> {
   const { id } = start.ticket
-  const [work, failures] = await doWork(start)
+  const [work, failures] = await doWork(start, isResumed)
   emitAppEvent('dataChanged')
   if (failures.length === 0) return forgetApproval(id)
   await keepApproval(work)
-  modalAlert.alert(localStr('lang_approval_unfinished'), failureText(failures), [
-    { text: localStr('lang_ticket_filter_cancel'), onPress: () => void forgetApproval(id) },
-    { text: localStr('lang_approval_retry'), onPress: () => void followApproval(work) },
-  ])
+  // It goes on after the login.
+  if (failures.some(({ code }) => code === SESSION_ENDED)) return
+  return (await wantsRetry(failures)) ? followApproval(work, true) : forgetApproval(id)
 }

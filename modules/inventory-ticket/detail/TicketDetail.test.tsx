@@ -2,6 +2,7 @@ import { connect } from '@/app/core/testing/connect'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { testReply } from '@/app/core/net/testReply'
 import { onAppEvent } from '@/app/core/common/appEvents'
+import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { finishApprovals } from '@/modules/inventory-ticket/approval/approveTicket'
 import { keepApproval } from '@/modules/inventory-ticket/approval/keptApprovals'
@@ -11,6 +12,10 @@ import { http } from '@/platform/http'
 import { TicketDetail } from './TicketDetail'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/app/core/net/earlierRun', () => ({
+  mayStillArrive: () => false,
+  untilAllArrived: () => Promise.resolve(),
+}))
 
 const ASSETS = [
   { assetId: '1', assetName: 'Breaker', locationId: 12 },
@@ -49,7 +54,8 @@ beforeEach(() => {
     sent.push({ path, body: JSON.parse(String(body ?? '{}')) })
     if (answers[path] === null) throw new Error('lost')
     const data = path !== 'getDevicesStatusByIds' || []
-    return testReply({ code: '0', data, ...answers[path] })
+    const { status, ...answer } = { status: 200, ...answers[path] }
+    return testReply({ code: '0', data, ...answer }, status)
   })
 })
 const READS = ['detail', 'getDevicesStatusByIds', 'hierarchyListV2', 'pageList']
@@ -123,12 +129,38 @@ test.each([
   ['this user', 7, ['createDevice', 'updateAssetId']],
   ['somebody else', 8, []],
 ])('after an end of the app, work goes on that was approved by %s', async (_, userId, steps) => {
-  answers = { detail: approvedBy(userId), createDevice: { data: [] } }
+  answers = {
+    ...{ detail: approvedBy(userId), createDevice: { data: [] } },
+    hierarchyListV2: { data: [] },
+  }
   const plan = { lostIds: [], scrapped: [], newDevices: [{ id: '3', name: 'Spare' }] }
   await keepApproval({ ticket: { id: '31' }, plan, time: '', done: [] })
   await act(finishApprovals)
   await act(finishApprovals)
   expect(writes()).toEqual(steps)
+})
+
+test('what an earlier run of the app has made is not made twice, also over an ended session', async () => {
+  const node = { id: 90, parentId: 12, name: 'Spare' }
+  const scrap = { startTime: '2026-03-02 09:00:00', createUser: 7 }
+  answers = {
+    detail: approvedBy(7),
+    hierarchyListV2: { data: [node] },
+    pageList: { data: { list: [scrap] } },
+    updateAssetStatus: { status: 401 },
+  }
+  const plan = { lostIds: [], scrapped: [ASSETS[1]!], newDevices: [{ id: '3', name: 'Spare' }] }
+  const ticketPart = { id: '31', objectId: '12' }
+  await keepApproval({ ticket: ticketPart, plan, time: scrap.startTime, done: [] })
+  await act(finishApprovals)
+  expect(writes().sort()).toEqual(['updateAssetId', 'updateAssetStatus'])
+  expect(openAlerts.get()).toEqual([])
+
+  // After the login, only what is left goes on.
+  sent = []
+  answers = { detail: approvedBy(7) }
+  await act(finishApprovals)
+  expect(writes()).toEqual(['updateAssetStatus'])
 })
 
 test('a refused submission says why, and shows what others have done', async () => {

@@ -4,7 +4,6 @@ import { testScene } from '@/app/ui/scene/testScene'
 import { deviceOfCode, scanDevices } from './scanDevices'
 
 jest.mock('@/app/media/scanner/openScanner')
-jest.useFakeTimers()
 
 test.each([
   ['{"DeviceId":4711}', 4711],
@@ -34,12 +33,6 @@ test('devices are scanned one after the other, and no code is a dead end', () =>
   see(9)
   confirm()
   see(7)
-  // Back from its page, the camera still looks at it.
-  see(7)
   see(8)
   expect(opened).toEqual([7, 8])
-  see(8)
-  jest.advanceTimersByTime(6000)
-  see(8)
-  expect(opened).toEqual([7, 8, 8])
 })

@@ -12,16 +12,12 @@ export function deviceOfCode(code: string): Id | undefined {
   return (typeof id === 'number' || typeof id === 'string') && id ? id : undefined
 }
 
-/** Whoever comes back from a device still points at its code (ms). */
-const TIME_TO_TURN = 5000
-
 /**
  * Scans one device after the other. `open` answers whether the device belongs here; its page then
  * lies over the scanner.
  */
 export function scanDevices(navigation: Navigation, open: (deviceId: Id) => boolean): void {
   let isAsking = false
-  let last: { id: Id; seenAgain?: number } | undefined
 
   const refuse = (title: string, message = '') => {
     isAsking = true
@@ -41,12 +37,7 @@ export function scanDevices(navigation: Navigation, open: (deviceId: Id) => bool
           localStr('lang_scan_page_alert_error_content'),
         )
       }
-      if (last?.id === id) {
-        last.seenAgain ??= Date.now()
-        if (Date.now() - last.seenAgain < TIME_TO_TURN) return
-      }
-      if (open(id)) last = { id }
-      else refuse(localStr('lang_ticket_detail_not_include_device'))
+      if (!open(id)) refuse(localStr('lang_ticket_detail_not_include_device'))
     },
   })
 }

@@ -1,13 +1,16 @@
 import { useCallback, useMemo } from 'react'
 import { useAnswer } from '@/app/core/common/useAnswer'
-import { withDevices } from '@/modules/inventory-ticket/records/assets'
+import { withDevices, withRecords } from '@/modules/inventory-ticket/records/assets'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 
 /** A stocktaking, with what the ledger says of its devices as soon as that has come. */
 export function useTicket(ticketId: string) {
-  const ask = useCallback(async () => dataOf(await inventoryService.detail(ticketId)), [ticketId])
+  const ask = useCallback(async () => {
+    const ticket = dataOf(await inventoryService.detail(ticketId))
+    return ticket && withRecords(ticket)
+  }, [ticketId])
   const { data, status, error, reload } = useAnswer(ask)
 
   const ids = data?.assets?.map(({ assetId }) => assetId).join(',') ?? ''

@@ -1,5 +1,8 @@
 import { useState } from 'react'
 import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
+import { reasonOf } from '@/app/core/common/reasonOf'
+import { inTime } from '@/app/core/net/inTime'
+import { newWork } from '@/app/core/net/sureWrite'
 import { localStr as appText } from '@/app/core/texts/localization'
 import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
@@ -41,7 +44,12 @@ const sayNo = (
     | 'lang_add_device_image_failed'
     | 'lang_add_device_image_uploading'
     | 'lang_add_device_api_tpl2_error',
-) => modalAlert.alert(localStr(text), '', [{ text: localStr('lang_ticket_filter_ok') }])
+  reason = '',
+) => modalAlert.alert(localStr(text), reason, [{ text: localStr('lang_ticket_filter_ok') }])
+
+/** Without the ledger's template nobody knows what to save. */
+const sayWhyUnknown = (failure: unknown): void =>
+  sayNo('lang_add_device_api_tpl2_error', reasonOf(failure))
 
 /** What a row whose choices come from the service says as long as it has no value. */
 function hintOf(status: Answer<unknown>['status']): string {
@@ -55,6 +63,7 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
     values: startValues(ticket.extensionProperties?.objectName, device),
     photos: [device && pictureOf(device)].filter(photo => photo !== undefined),
   }))
+  const [work] = useState(newWork)
   const [values, setValues] = useState(start.values)
   const photos = usePictureList(start.photos, media.upload)
   const tree = useAnswer(loadParameterTree)
@@ -69,15 +78,13 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
     if (photo?.status === 'failed') return sayNo('lang_add_device_image_failed')
     if (!isComplete(values) || !photo) return sayNo('lang_add_device_submit_valid')
     if (photo.status === 'waiting') return sayNo('lang_add_device_image_uploading')
-    if (!template.data) {
-      void template.reload()
-      return sayNo('lang_add_device_api_tpl2_error')
-    }
     const found = { ticket, device, values, photo: photo.picture }
-    const body = deviceBody(found, template.data, session.current())
     void saveAndClose(async () => {
+      const known = template.data ?? (await inTime(loadDeviceTemplate()).catch(sayWhyUnknown))
+      if (!known) return false
+      const body = deviceBody(found, known, session.current())
       const unsaid = localStr('lang_add_device_api_submit_error')
-      const isSaved = await succeeds(ticketChanges.saveFound(body), unsaid)
+      const isSaved = await succeeds(ticketChanges.saveFound(body, work), unsaid)
       if (isSaved) onSaved()
       return isSaved
     })

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -25,9 +26,12 @@ export const CheckCount = ({ state, title, count, onPress }: Props) => (
     <PlainText style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
       {title}
     </PlainText>
-    <PlainText style={styles.count} numberOfLines={1} maxFontSizeMultiplier={1.3}>
-      {count}
-    </PlainText>
+    <View style={styles.line}>
+      <PlainText style={styles.count} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        {count}
+      </PlainText>
+      <FontIcon type="right-square" size={14} color={appTheme.vhTextSecondary} />
+    </View>
   </Pressable>
 )
 
@@ -39,13 +43,14 @@ const styles = amStyleProxy(() =>
       flexShrink: 1,
       paddingVertical: 6,
       paddingLeft: 10,
-      paddingRight: 2,
+      paddingRight: 6,
       borderRadius: 6,
       backgroundColor: appTheme.vhFill4,
     },
     pressed: { opacity: 0.5 },
     mark: { position: 'absolute', top: 10, left: 0, width: 3, height: 12, borderRadius: 2 },
     title: { ...textRoles.note, color: appTheme.vhTextSecondary },
+    line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     count: { ...textRoles.heading, color: appTheme.vhTextTitle },
   }),
 )

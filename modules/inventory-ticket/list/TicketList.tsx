@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { TabStrip } from '@/app/ui/widgets/TabStrip'
@@ -31,7 +32,10 @@ function Lists({ navigation, hierarchyList }: Props) {
   const open = useTicketPages(OPEN, hierarchyList)
   const done = useTicketPages(DONE, hierarchyList)
   const lists = [open, done]
-  useEffect(() => void finishApprovals(), [])
+  // Also after a new login, which the session's epoch tells.
+  const { epoch } = useSyncExternalStore(session.subscribe, session.current)
+  useEffect(() => void finishApprovals(), [epoch])
+  useOnlineFreshness(finishApprovals)
 
   const show = useCallback(
     (ticket: InventoryTicket, deviceTab?: number) =>

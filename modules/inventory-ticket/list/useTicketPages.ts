@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { locationFinder } from '@/app/core/common/locationPath'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import { useOnlineFreshness } from '@/app/core/session/useFreshness'
+import { withRecords } from '@/modules/inventory-ticket/records/assets'
 import type { InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
@@ -33,7 +34,7 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
       setPages(before => {
         if (result.code !== '0') return { ...before, status: 'failed', failure: result }
         const earlier = pageIndex === 1 ? [] : before.tickets
-        const tickets = [...earlier, ...listIn(result.data, 'list')]
+        const tickets = [...earlier, ...recordsIn(result.data, 'list').map(withRecords)]
         const page = pageIndex + pagesAtOnce - 1
         return { status: 'ready', tickets, page, total: result.data?.total ?? 0 }
       })
@@ -47,7 +48,8 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
 
   const load = useCallback(
     (page: number) => {
-      setPages(before => ({ ...before, status: 'loading', failure: undefined }))
+      // A refusal stays until the answer: what the user may not see must not show meanwhile.
+      setPages(before => ({ ...before, status: 'loading' }))
       void put(page)
     },
     [put],

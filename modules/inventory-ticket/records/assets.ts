@@ -1,7 +1,8 @@
+import { recordsIn } from '@/app/core/common/actions'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import { CHECK } from './codes'
-import type { InventoryAsset } from './records'
+import type { InventoryAsset, InventoryTicket } from './records'
 
 type Assets = readonly InventoryAsset[]
 
@@ -37,6 +38,14 @@ export const tagsOf = ({ extensionProperties }: InventoryAsset): readonly AssetT
   TAGS.filter(names => names.some(name => extensionProperties?.assetTags?.includes(name))).map(
     ([tag]) => tag,
   )
+
+/** A ticket as it enters: one `null` in its lists would blank the whole page. */
+export const withRecords = (ticket: InventoryTicket): InventoryTicket => ({
+  ...ticket,
+  assets: recordsIn(ticket, 'assets'),
+  executors: recordsIn(ticket, 'executors'),
+  ticketOperateLogs: recordsIn(ticket, 'ticketOperateLogs'),
+})
 
 /** What the ledger says of a device. */
 export type DeviceRecord = { readonly deviceId: string }

@@ -1,5 +1,6 @@
 import { listIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
+import { holds } from '@/app/core/net/holds'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { TicketEdit } from '@/modules/ticket-kit/service/ticketCalls'
 import { checkOf } from './assets'
@@ -26,11 +27,8 @@ export function holdsEdit(ticket: InventoryTicket, edit: TicketEdit): boolean {
 }
 
 export function holdsCheck(asset: InventoryAsset | undefined, result: AssetCheck): boolean {
-  const check = asset?.extensionProperties
+  const { assetPointCheckState, ...words } = result
   return (
-    !!check &&
-    checkOf(asset) === result.assetPointCheckState &&
-    (check.assetRemark ?? '') === (result.assetRemark ?? '') &&
-    String(listIn(check, 'assetTags')) === String(listIn(result, 'assetTags'))
+    !!asset && checkOf(asset) === assetPointCheckState && holds(asset.extensionProperties, words)
   )
 }

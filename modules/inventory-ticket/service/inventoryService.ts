@@ -9,6 +9,7 @@ import type {
 } from '@/modules/inventory-ticket/records/records'
 import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
 import { ticketCalls } from '@/modules/ticket-kit/service/ticketCalls'
+import { furtherCalls } from './furtherCalls'
 import { inventoryPrivilege } from './inventoryPrivilege'
 import { confirmed, described, request } from './request'
 import { session } from './session'
@@ -61,6 +62,7 @@ const user = () => {
  */
 export const inventoryService = {
   ...ticketCalls<InventoryTicket>(request, session),
+  ...furtherCalls,
 
   list: ({ pages = 1, ...query }: PageQuery) =>
     request<TicketPage>('ticket/appTicketList', {

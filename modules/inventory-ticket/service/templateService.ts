@@ -15,8 +15,7 @@ export async function loadParameterTree(): Promise<ParameterTree> {
   return dataOf(await described(tree)) ?? []
 }
 
-/** Rejects when the customer's hierarchy has no devices, or when the service does not say what they are. */
-export async function loadDeviceTemplate(): Promise<DeviceTemplate> {
+async function askDeviceTemplate(): Promise<DeviceTemplate> {
   const { customerId } = session.current()
   const hierarchy = await described(
     request<{ readonly datas?: readonly NodeTemplate[] }>(`${PATH}/getHierarchyTemplate`, {
@@ -32,3 +31,12 @@ export async function loadDeviceTemplate(): Promise<DeviceTemplate> {
   if (!fields) throw new Error('The template of devices has no fields.')
   return { ...template, fields }
 }
+
+let asking: Promise<DeviceTemplate> | undefined
+
+/**
+ * Rejects when the customer's hierarchy has no devices, or when the service does not say what they are.
+ * Asked for while it is on its way, it is the same request.
+ */
+export const loadDeviceTemplate = (): Promise<DeviceTemplate> =>
+  (asking ??= askDeviceTemplate().finally(() => (asking = undefined)))

@@ -1,5 +1,7 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
+import { isRecord } from '@/app/core/common/json'
+import { holds } from '@/app/core/net/holds'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { holdsCheck, holdsEdit, isApprovedBy } from '@/modules/inventory-ticket/records/holds'
 import { STATE } from '@/modules/ticket-kit/records/codes'
@@ -11,7 +13,7 @@ import { inventoryService, type CheckResult, type FoundDevice } from './inventor
 import { session } from './session'
 
 const assetIn = (ticket: InventoryTicket, id: string): InventoryAsset | undefined =>
-  listIn(ticket, 'assets').find(({ assetId }) => sameId(assetId, id))
+  recordsIn(ticket, 'assets').find(({ assetId }) => sameId(assetId, id))
 
 /** Sends a change. Where no answer comes, the ticket tells whether it was made. */
 const sure = (
@@ -29,19 +31,28 @@ const sure = (
     },
   })
 
-async function addFound(device: FoundDevice): Promise<ApiResult> {
-  const { assetLogo, assetInitData } = device.extensionProperties
-  const send = () => inventoryService.saveFound(device)
-  const result = await sure(`add ${assetLogo}`, device.id, send, ticket =>
-    // Each photo is stored under a key of its own.
-    listIn(ticket, 'assets').find(asset => asset.extensionProperties?.assetLogo === assetLogo),
-  )
-  const held = result.data as InventoryAsset | boolean | null | undefined
-  if (typeof held !== 'object' || !held) return result
+/** `work` is the number of the form: what it holds may change between two tries. */
+async function addFound(device: FoundDevice, work: string): Promise<ApiResult> {
+  const { id, extensionProperties } = device
+  const { assetLogo, assetInitData } = extensionProperties
+  const change = ({ assetId }: InventoryAsset) =>
+    inventoryService.saveFound({ ...device, assetId }) as Promise<ApiResult<InventoryAsset>>
+  const result = await sureResult<InventoryAsset>({
+    key: `add ${work}`,
+    send: () => inventoryService.saveFound(device) as Promise<ApiResult<InventoryAsset>>,
+    async find() {
+      const ticket = dataOf(await inventoryService.detail(id))
+      // Each photo is stored under a key of its own.
+      return recordsIn(ticket, 'assets').find(
+        asset => asset.extensionProperties?.assetLogo === assetLogo,
+      )
+    },
+    amend: change,
+  })
+  const held = result.data
+  if (!isRecord(held)) return result
   // It may stand there as the user had written it at an earlier try.
-  const isSame =
-    JSON.stringify(held.extensionProperties?.assetInitData) === JSON.stringify(assetInitData)
-  return isSame ? result : inventoryService.saveFound({ ...device, assetId: held.assetId })
+  return holds(held.extensionProperties?.assetInitData, assetInitData) ? result : change(held)
 }
 
 /** What a user changes in a stocktaking. */
@@ -82,9 +93,9 @@ export const ticketChanges = {
       ticket => holdsCheck(assetIn(ticket, assetId), result),
     ),
   /** A device that was found besides; with its `assetId`, one that was recorded before. */
-  saveFound: (device: FoundDevice) =>
+  saveFound: (device: FoundDevice, work: string) =>
     // To write the same record once more changes nothing.
-    device.assetId ? inventoryService.saveFound(device) : addFound(device),
+    device.assetId ? inventoryService.saveFound(device) : addFound(device, work),
   removeFound: (id: string, assetId: string) =>
     sure(
       `remove ${assetId}`,

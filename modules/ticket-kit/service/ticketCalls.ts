@@ -1,4 +1,5 @@
 import type { Workload } from '@/modules/ticket-kit/editors/ExecutorRow'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
 import type { ModuleSession } from './moduleSession'
 import type { createRestClient } from './restClient'
@@ -7,6 +8,15 @@ import type { createRestClient } from './restClient'
 export type TicketEdit =
   | { readonly executors: readonly TicketExecutor[] }
   | { readonly endTime?: string; readonly startTime?: string }
+
+export type LogBody = {
+  /** The ticket's. */
+  readonly id: string
+  /** Of a log that is changed. */
+  readonly logId?: string
+  readonly content: string
+  readonly pictures: readonly Required<Pick<TicketPicture, 'key' | 'name'>>[]
+}
 
 /** What both ticket modules ask the service for; `T` is the module's ticket. */
 export const ticketCalls = <T>(
@@ -21,6 +31,9 @@ export const ticketCalls = <T>(
   submit: (id: string) => request('ticket/submit', { id }),
   approve: (id: string) => request('ticket/accept', { id }),
   edit: (id: string, edit: TicketEdit) => request('ticket/update', { id, ...edit }),
+  ignore: (id: string) => request('ticket/ignore', { id }),
+  saveLog: (log: LogBody) => request(log.logId ? 'ticket/editLog' : 'ticket/addLog', log),
+  deleteLog: (id: string, logId: string) => request('ticket/removeLog', { id, logId }),
   /** `content` is the file as Base64 text. */
   upload: (content: string, name: string) =>
     request<{ readonly key: string }>('document/upload', { content, name }),
