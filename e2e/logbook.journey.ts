@@ -32,7 +32,7 @@ galleryJourney('what was found without a connection joins a logbook ticket', asy
   await app.tap('1#低压配电室')
   await app.tap('log.priority')
   await app.tap('高')
-  await app.tap('entry.add')
+  await app.tap('pictures.add')
   const choice = app.page.waitForEvent('filechooser')
   await app.tap('picker.choose')
   await (await choice).setFiles([PHOTO])

@@ -22,6 +22,7 @@ const ownTexts = {
   app_choose_time: { en: 'Select Time', zh: '选择时间' },
 
   app_choose_photos: { en: 'Choose photos', zh: '选择图片' },
+  app_delete_file: { en: 'Delete this file?', zh: '删除这个文件吗？' },
   app_uploading: { en: 'Uploading', zh: '正在上传' },
   app_upload_failed: { en: 'Upload failed', zh: '上传失败' },
   app_one_download: {

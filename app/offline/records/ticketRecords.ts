@@ -1,15 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-
-/** A picture of a log, a message or an inspection remark. */
-export type PictureEntry = {
-  /** The storage key. */
-  readonly PictureId: string
-  /** The file on this phone, until it is uploaded. */
-  readonly uri?: string | null
-  readonly FileName?: string
-  readonly loaded?: boolean
-  readonly [field: string]: unknown
-}
+import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 
 /** A work log, or a message, of a work order. */
 export type TicketLog = {

@@ -10,6 +10,7 @@ import { loadOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
 import { askLogs, loadLogs, removeLog } from '@/app/tickets/detail/threads/threadService'
 import { saveEntries } from '@/app/tickets/inspection/body/saveEntries'
 import { saveSignature } from '@/app/tickets/inspection/signature/saveSignature'
+import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { writeText } from '@/platform/files'
 import { testDisk } from '@/platform/testDisk'
 import type { seededRandom } from '@/service/estate/random'
@@ -62,14 +63,12 @@ export function createWorker(random: Random, id: string) {
     const text = name()
     const pictures = random.next() < 0.3 ? [{ PictureId: text, uri: `file:///${text}` }] : []
     if (pictures[0]) await writeText(pictures[0].uri, '')
-    const entry = { text: random.next() < 0.04 ? `${text} ${UNWANTED}` : text, pictures }
+    const Content = random.next() < 0.04 ? `${text} ${UNWANTED}` : text
+    const note = { content: Content, pictures: pictures.map(ofEntry) }
     const before = earlier(askLogs(id))
     const rest = log ? done.texts.filter(one => one !== textOf(log)) : done.texts
-    const texts = [...rest, textOf({ Content: entry.text, Pictures: pictures })]
-    return [
-      () => dispatch(writeLog({ ticketId: id, log, user, before }, entry)),
-      { ...done, texts },
-    ]
+    const texts = [...rest, textOf({ Content, Pictures: pictures })]
+    return [() => dispatch(writeLog({ ticketId: id, log, user, before }, note)), { ...done, texts }]
   }
 
   function inspect(order: ServerTicket): Step {

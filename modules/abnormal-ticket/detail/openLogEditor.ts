@@ -6,7 +6,7 @@ import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
-import type { Note } from '@/modules/ticket-kit/editors/NoteEditor'
+import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
 import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
 import { forLog, type TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 

@@ -1,59 +1,58 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import { appPictures } from '@/app/media/cache/pictureCache'
 import { PicturesContext } from '@/app/media/cache/useCachedPicture'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { Screen } from '@/app/ui/scene/Screen'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
-import { PictureEditor } from '@/modules/ticket-kit/media/PictureEditor'
+import { PictureEditor, type PictureRules } from '@/modules/ticket-kit/media/PictureEditor'
 import type { StorePicture, TicketMedia } from '@/modules/ticket-kit/media/ticketMedia'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
-import { usePictureList, type PictureList } from '@/modules/ticket-kit/media/usePictureList'
+import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import { useRoomBelow } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
-
-export type Note = {
-  readonly content: string
-  readonly pictures: readonly TicketPicture[]
-}
+import { isSame, ofDraft, storedPictures, type Note, type NoteDraft } from './noteDrafts'
 
 export type NoteInputs = {
   readonly title: string
+  readonly placeholder?: string
   readonly note: Note
   /** The phone keeps under it what is not saved yet: the camera may cost the app its place in memory. */
   readonly draftName: string
-  readonly media: TicketMedia
-  /** Where a picture goes as soon as it is added. */
-  readonly store: StorePicture
+  /** Of a ticket module, whose pictures are its own. */
+  readonly media?: TicketMedia
+  /** Where a picture goes as soon as it is added. Without it, the note has a text alone. */
+  readonly store?: StorePicture
+  readonly pictureRules?: PictureRules
+  /** Why the note can only be read, where that is so; with an empty text, nothing is said. */
+  readonly lock?: string
+  /** Says why this can't be saved yet. Without it, a note needs a text. */
+  readonly objection?: (note: Note) => string | undefined
   /** False when the note was not saved, and the user knows why. */
   readonly save: (note: Note) => Promise<boolean>
+  /** Below the text. */
+  readonly children?: ReactNode
 }
 
-const isSame = (one: Note, other: Note): boolean =>
-  one.content === other.content &&
-  one.pictures.length === other.pictures.length &&
-  one.pictures.every((picture, index) => picture === other.pictures[index])
+const NO_STORE: StorePicture = async () => 'failed'
 
-/** What lies on this phone or at the service to stay. */
-const storedPictures = ({ entries }: PictureList): readonly TicketPicture[] =>
-  entries
-    .filter(({ status }) => status === 'ready')
-    .map(({ picture }) => (picture.key ? { ...picture, uri: undefined } : picture))
-
-/** A text with pictures: the log of a ticket, or the remark on an item of its job. */
+/** A text with pictures: the log of a ticket, a message, or the remark on an item of its job. */
 export function NoteEditor(props: SceneProps & NoteInputs) {
-  const { navigation, route, title, draftName, note } = props
-  const { draft, isRead, ...kept } = useKeptDraft<Note>(draftName)
+  const { navigation, route, title, draftName, note, lock } = props
+  const { draft, isRead, ...kept } = useKeptDraft<NoteDraft>(draftName)
   const [isOpen, setOpen] = useState(false)
   // From here on, the form itself knows best what has been entered.
   if (isRead && !isOpen) setOpen(true)
   if (!isOpen) return <Screen {...{ navigation, route, title }} />
-  return <NoteForm {...props} {...kept} start={draft ?? note} />
+  const start = draft && lock === undefined ? ofDraft(draft) : note
+  return <NoteForm {...props} {...kept} start={start} />
 }
 
 type FormProps = SceneProps &
@@ -64,52 +63,70 @@ type FormProps = SceneProps &
   }
 
 function NoteForm(props: FormProps) {
-  const { navigation, route, title, note, start, media, store, save, keep, forget } = props
+  const { navigation, route, title, placeholder, note, start, media, store, lock } = props
+  const { objection, save, keep, forget } = props
+  const isLocked = lock !== undefined
   const [content, setContent] = useState(start.content)
-  const list = usePictureList(start.pictures, store)
-  const isChanged = !isSame(note, { content, pictures: list.pictures })
+  const list = usePictureList(start.pictures, store ?? NO_STORE)
+  const { pictures } = list
+  const isChanged = !isSame(note, { content, pictures })
   const leave = useLeaveQuestion(isChanged, forget)
   const saveAndClose = useSaveAndClose()
 
   const keepNote = useEffectEvent(() => {
+    // What is only looked at must not cost the draft of another note.
+    if (isLocked) return
     if (isChanged) keep({ content, pictures: storedPictures(list) })
     else forget()
   })
   useEffect(() => keepNote(), [content, list.entries])
 
-  const submit = () =>
-    saveAndClose(async () => {
-      const isSaved = await save({ content, pictures: list.pictures })
+  const submit = () => {
+    const why = objection?.({ content, pictures })
+    if (why) return modalAlert.alert('', why)
+    void saveAndClose(async () => {
+      const isSaved = await save({ content, pictures })
       if (isSaved) forget()
       return isSaved
     })
+  }
   const room = useRoomBelow()
   return (
-    <PicturesContext value={media.pictures}>
+    <PicturesContext value={media?.pictures ?? appPictures}>
       <Screen
         {...{ navigation, route, title }}
         onBack={leave}
         actions={[
           {
             label: localStr('lang_toolbar_submit'),
-            onPress: () => void submit(),
-            isDisabled: content.trim() === '' || !list.isComplete,
+            onPress: submit,
+            isShown: !isLocked,
+            isDisabled: (!objection && content.trim() === '') || !list.isComplete,
             testID: 'note.save',
           },
         ]}
       >
         <KeyboardScrollView contentContainerStyle={{ paddingBottom: 24 + room }}>
-          <PlainTextInput
-            testID="note.text"
-            multiline
-            autoFocus
-            value={content}
-            onChangeText={setContent}
-            placeholder={localStr('lang_ticket_filter_input')}
-            placeholderTextColor={appTheme.vhTextDisabled}
-            style={styles.text}
-          />
-          <PictureEditor list={list} />
+          <View style={styles.paper}>
+            {isLocked ? (
+              <PlainText testID="note.text" selectable style={styles.text}>
+                {content}
+              </PlainText>
+            ) : (
+              <PlainTextInput
+                testID="note.text"
+                multiline
+                autoFocus
+                value={content}
+                onChangeText={setContent}
+                placeholder={placeholder ?? localStr('lang_ticket_filter_input')}
+                placeholderTextColor={appTheme.vhTextDisabled}
+                style={[styles.text, styles.field]}
+              />
+            )}
+            {props.children}
+          </View>
+          {store && <PictureEditor {...props.pictureRules} list={list} lock={lock} />}
         </KeyboardScrollView>
       </Screen>
     </PicturesContext>
@@ -118,14 +135,8 @@ function NoteForm(props: FormProps) {
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
-    text: {
-      ...textRoles.body,
-      minHeight: 160,
-      marginBottom: 16,
-      padding: 16,
-      textAlignVertical: 'top',
-      color: appTheme.vhTextPrimary,
-      backgroundColor: appTheme.vhBgContainer,
-    },
+    paper: { marginBottom: 16, backgroundColor: appTheme.vhBgContainer },
+    text: { ...textRoles.body, padding: 16, color: appTheme.vhTextPrimary },
+    field: { minHeight: 160, textAlignVertical: 'top' },
   }),
 )

@@ -11,6 +11,19 @@ export type TicketPicture = {
   readonly uploadUser?: string
   /** "YYYY-MM-DD HH:mm:ss" */
   readonly uploadTime?: string
+  /** What the log or remark of an older order holds of it. */
+  readonly entry?: PictureEntry
+}
+
+/** A picture of a log, a message or an inspection remark of an older order. */
+export type PictureEntry = {
+  /** The storage key. */
+  readonly PictureId: string
+  /** The file on this phone, until it is uploaded. */
+  readonly uri?: string | null
+  readonly FileName?: string
+  readonly loaded?: boolean
+  readonly [field: string]: unknown
 }
 
 /** A picture as the job of a ticket holds it. */
@@ -39,3 +52,14 @@ export const forJob = ({ key = '', name, uri: _, ...upload }: TicketPicture): Jo
   pictureId: key,
   fileName: name,
 })
+
+export const ofEntry = (entry: PictureEntry): TicketPicture => ({
+  key: entry.PictureId,
+  uri: entry.uri ?? undefined,
+  name: entry.FileName,
+  entry,
+})
+
+/** One that is still being stored has no record yet. */
+export const toEntries = (pictures: readonly TicketPicture[]): readonly PictureEntry[] =>
+  pictures.flatMap(({ entry }) => entry ?? [])

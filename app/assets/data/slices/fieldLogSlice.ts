@@ -1,7 +1,7 @@
 import { listIn } from '@/app/core/common/actions'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import { sameId, type Id } from '@/app/core/common/id'
-import type { PictureEntry } from '@/app/offline/records/ticketRecords'
+import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { deleteLog, loadAssetLogs } from '@/app/assets/data/actions/nodeActions'
 
 type ScenePicture = { readonly ScenePictureId: string }

@@ -18,17 +18,17 @@ async function open(RealName: string) {
   const run = renderWithStore(props => <AssetLogEdit {...props} hierarchyId={7} log={log} />, {
     user: { Id: 1, RealName },
   })
-  await screen.findByTestId('entry.text')
+  await screen.findByTestId('note.text')
   return run
 }
 
 test('a stored picture stays at the service until the log no longer shows it', async () => {
   const { answer, waiting, scene } = await open('Li')
   fireEvent(screen.getByTestId('pictures.tile.1'), 'longPress')
-  fireEvent.press(screen.getByText('删除'))
+  fireEvent.press(screen.getByText('Delete'))
   expect(waiting()).toEqual([])
 
-  await act(async () => fireEvent.press(screen.getByTestId('entry.save')))
+  await act(async () => fireEvent.press(screen.getByTestId('note.save')))
   const left = [{ PictureId: 'b', ScenePictureId: 'b', HierarchyId: 7, SceneLogId: 5 }]
   const sent = { ...log, Pictures: left, ScenePictures: left }
   await act(async () => answer(saveLog(sent, false), true))
@@ -39,7 +39,7 @@ test('a stored picture stays at the service until the log no longer shows it', a
 test('another’s log can only be read', async () => {
   await open('Wu')
   expect(screen.getByRole('header')).toHaveTextContent('Li')
-  expect(screen.queryByTestId('entry.save')).toBeNull()
+  expect(screen.queryByTestId('note.save')).toBeNull()
   fireEvent(screen.getByTestId('pictures.tile.1'), 'longPress')
   expect(screen.getByText('仅创建者可以编辑这一日志')).toBeVisible()
 })

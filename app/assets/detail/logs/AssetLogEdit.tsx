@@ -6,9 +6,10 @@ import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
-import { EntryEditor, type Entry } from '@/app/tickets/detail/editor/EntryEditor'
-import { earlier } from '@/app/tickets/detail/editor/saveEntry'
+import { earlier, missingInLog } from '@/app/tickets/detail/editor/saveEntry'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
+import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { lockOf } from './fieldLogRules'
 import { askFieldLogs, writeFieldLog } from './fieldLogWrites'
 import { createLogPictures } from './logPictures'
@@ -22,36 +23,37 @@ export type AssetLogInputs = {
 
 const MOST_PICTURES = 100
 
-const missingIn = ({ text, pictures }: Entry): string | undefined =>
-  text || pictures.length > 0 ? undefined : '请填写日志内容或上传照片'
-
 /** Writes a field log of a node, or shows one, which its author can change. */
 export function AssetLogEdit({ hierarchyId, log, ...screen }: SceneProps & AssetLogInputs) {
   const dispatch = useAppDispatch()
   const user = useSelector(selectUser)
   const lock = lockOf(log, useLogRights())
-  const [entry] = useState(() => ({ text: log?.Content ?? '', pictures: log?.Pictures ?? [] }))
+  const [note] = useState(() => ({
+    content: log?.Content ?? '',
+    pictures: (log?.Pictures ?? []).map(ofEntry),
+  }))
   const [before] = useState(() => earlier(askFieldLogs(hierarchyId)))
   const [pictures] = useState(() =>
-    createLogPictures({ hierarchyId, userId: userIdOf(user), count: entry.pictures.length }),
+    createLogPictures({ hierarchyId, userId: userIdOf(user), count: note.pictures.length }),
   )
   return (
-    <EntryEditor
+    <NoteEditor
       {...screen}
       title={log?.CreateUserName ?? user?.RealName ?? ''}
       placeholder="输入现场日志"
-      entry={entry}
+      note={note}
       draftName={`asset log ${hierarchyId} ${log?.Id ?? 'new'}`}
       lock={lock}
-      album={{
-        store: pictures.store,
+      store={pictures.store}
+      pictureRules={{
         max: MOST_PICTURES,
+        compressImage: true,
         viewer: { type: 'assetLogPhoto', canEdit: lock === undefined },
         onRemoved: key => {
           if (pictures.forget(key)) void dispatch(deleteImages([key]))
         },
       }}
-      objection={missingIn}
+      objection={missingInLog}
       save={written => {
         pictures.noteSaving()
         return dispatch(writeFieldLog({ hierarchyId, log, before }, written))

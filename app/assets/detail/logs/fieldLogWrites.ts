@@ -6,8 +6,9 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
-import type { Entry } from '@/app/tickets/detail/editor/EntryEditor'
 import { arrived, contentOf, type Earlier } from '@/app/tickets/detail/editor/saveEntry'
+import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
+import { toEntries } from '@/modules/ticket-kit/media/ticketPicture'
 
 /** As the service has them now. */
 export async function askFieldLogs(hierarchyId: Id): Promise<readonly FieldLog[]> {
@@ -25,16 +26,16 @@ type Place = {
 
 /** Answers whether the service has the log; if not, the user knows why. */
 export const writeFieldLog =
-  ({ hierarchyId, log, before }: Place, { text, pictures }: Entry): Thunk<Promise<boolean>> =>
+  ({ hierarchyId, log, before }: Place, { content, pictures }: Note): Thunk<Promise<boolean>> =>
   async dispatch => {
     const HierarchyId = log?.HierarchyId ?? hierarchyId
-    const Pictures = pictures.map(picture => ({
+    const Pictures = toEntries(pictures).map(picture => ({
       ...picture,
       ScenePictureId: picture.PictureId,
       HierarchyId,
       SceneLogId: log?.Id,
     }))
-    const body = { ...log, HierarchyId, Content: text, Pictures, ScenePictures: Pictures }
+    const body = { ...log, HierarchyId, Content: content, Pictures, ScenePictures: Pictures }
     const find = async () => {
       if (!log) return arrived(body, () => askFieldLogs(hierarchyId), before)
       const now = (await askFieldLogs(hierarchyId)).find(({ Id }) => sameId(Id, log.Id))
@@ -44,7 +45,7 @@ export const writeFieldLog =
     if (!isSaved) return false
 
     // Until then, the log still shows the pictures that were taken out of it.
-    const kept = pictures.map(({ PictureId }) => PictureId)
+    const kept = Pictures.map(({ PictureId }) => PictureId)
     const removed = (log?.Pictures ?? [])
       .map(({ PictureId }) => PictureId)
       .filter(key => !kept.includes(key))

@@ -1,6 +1,7 @@
 import type { Id } from '@/app/core/common/id'
-import { ofEntry, sendPending } from '@/app/tickets/detail/editor/entryPictures'
+import { sendPending } from '@/app/tickets/detail/editor/entryPictures'
 import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
+import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
 
 type Place = {
   readonly hierarchyId: Id

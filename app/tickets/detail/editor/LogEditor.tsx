@@ -9,9 +9,10 @@ import { lockOf } from '@/app/tickets/detail/threads/threadRules'
 import { askLogs } from '@/app/tickets/detail/threads/threadService'
 import { useRights } from '@/app/tickets/detail/threads/useRights'
 import type { SceneProps } from '@/app/ui/scene/scene'
-import { EntryEditor, type Entry } from './EntryEditor'
+import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
+import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { createStore } from './entryPictures'
-import { earlier, writeLog } from './saveEntry'
+import { earlier, missingInLog, writeLog } from './saveEntry'
 
 export type LogEditorInputs = {
   readonly ticketId: Id
@@ -21,31 +22,32 @@ export type LogEditorInputs = {
   readonly canEdit: boolean
 }
 
-const MOST_PICTURES = 100
-
-const missingIn = ({ text, pictures }: Entry): string | undefined =>
-  text || pictures.length > 0 ? undefined : '请填写日志内容或上传照片'
+const PICTURES = { max: 100, compressImage: true, viewer: { canEdit: true } }
 
 /** Writes a work log of an order, or changes one. */
 export function LogEditor({ ticketId, log, canEdit, ...screen }: SceneProps & LogEditorInputs) {
   const dispatch = useAppDispatch()
   const user = useSelector(selectUser)
   const lock = lockOf(log, useRights(canEdit))
-  const [entry] = useState(() => ({ text: log?.Content ?? '', pictures: log?.Pictures ?? [] }))
+  const [note] = useState(() => ({
+    content: log?.Content ?? '',
+    pictures: (log?.Pictures ?? []).map(ofEntry),
+  }))
   const [before] = useState(() => earlier(askLogs(ticketId)))
   const [store] = useState(() =>
     createStore({ ticketId, userId: userIdOf(user), prefix: 'image-ticket-log' }),
   )
   return (
-    <EntryEditor
+    <NoteEditor
       {...screen}
       title={log ? '编辑日志' : '添加日志'}
       placeholder="输入工单执行日志"
-      entry={entry}
+      note={note}
       draftName={`log ${ticketId} ${log?.Id ?? 'new'}`}
       lock={lock}
-      album={{ store, max: MOST_PICTURES }}
-      objection={missingIn}
+      store={store}
+      pictureRules={PICTURES}
+      objection={missingInLog}
       save={written => dispatch(writeLog({ ticketId, log, user, before }, written))}
     />
   )

@@ -9,7 +9,7 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { EntryEditor } from './EntryEditor'
+import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
 import { earlier, writeMessage } from './saveEntry'
 
 export type MessageEditorInputs = {
@@ -22,16 +22,16 @@ export type MessageEditorInputs = {
 export function MessageEditor({ ticketId, message, ...screen }: SceneProps & MessageEditorInputs) {
   const dispatch = useAppDispatch()
   const [before] = useState(() => (message ? undefined : earlier(askMessages(ticketId))))
-  const [entry] = useState({ text: message?.Content ?? '', pictures: [] })
+  const [note] = useState({ content: message?.Content ?? '', pictures: [] })
   return (
-    <EntryEditor
+    <NoteEditor
       {...screen}
       title={message ? '留言详情' : '我要留言'}
       placeholder="说说您遇到的问题和想法吧"
-      entry={entry}
+      note={note}
       draftName={`message ${ticketId}`}
       lock={message && ''}
-      objection={({ text }) => (text ? undefined : '留言内容不能为空')}
+      objection={({ content }) => (content ? undefined : '留言内容不能为空')}
       save={written => dispatch(writeMessage(ticketId, before!, written))}
     >
       {message && (
@@ -39,7 +39,7 @@ export function MessageEditor({ ticketId, message, ...screen }: SceneProps & Mes
           {`${message.UserName ?? ''}  ${shownTime(message.CreateTime, 'minute')}`}
         </PlainText>
       )}
-    </EntryEditor>
+    </NoteEditor>
   )
 }
 

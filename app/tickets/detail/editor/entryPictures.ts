@@ -1,25 +1,10 @@
 import type { Id } from '@/app/core/common/id'
 import { sendFile } from '@/app/media/attachments/sendFile'
-import type { PictureEntry } from '@/app/offline/records/ticketRecords'
 import { worksOffline } from '@/app/tickets/detail/loadOrder'
 import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import { ofEntry, type PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { copyPicture } from '@/platform/copyPicture'
 import { copyFile, fileExists, localAddress, pathIn } from '@/platform/files'
-
-/** A picture in the editor, with its record in the entry. */
-type EntryPicture = TicketPicture & { readonly entry?: PictureEntry }
-
-export const ofEntry = (entry: PictureEntry): EntryPicture => ({
-  key: entry.PictureId,
-  uri: entry.uri ?? undefined,
-  name: entry.FileName,
-  entry,
-})
-
-/** One that is still being stored has no record yet. */
-export const toEntries = (pictures: readonly EntryPicture[]): readonly PictureEntry[] =>
-  pictures.flatMap(({ entry }) => entry ?? [])
 
 /** It lies on this phone alone. */
 export const isPending = ({ uri, loaded }: PictureEntry): boolean => Boolean(uri) && loaded !== true

@@ -6,10 +6,11 @@ import { userIdOf, type UserRecord } from '@/app/core/session/userRecord'
 import { deleteLogImage, saveLog, saveMessage } from '@/app/tickets/data/actions/logActions'
 import { TICKET_LOG_ADD, TICKET_LOG_UPDATE } from '@/app/offline/queuedOperation'
 import { ticketCache } from '@/app/offline/ticketCache'
-import type { PictureEntry, TicketLog } from '@/app/offline/records/ticketRecords'
+import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { keepLog, mustKeep } from '@/app/tickets/detail/threads/keepLog'
 import { askLogs, askMessages } from '@/app/tickets/detail/threads/threadService'
-import type { Entry } from './EntryEditor'
+import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
+import { toEntries, type PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { sendPending } from './entryPictures'
 
 /** What was there when the editor opened; undefined where nobody could tell. */
@@ -20,6 +21,10 @@ export const earlier = <E>(entries: Promise<readonly E[]>): Earlier<E> =>
     console.warn('What was written before is not known.', error)
     return undefined
   })
+
+/** Why a log can't be saved yet. */
+export const missingInLog = ({ content, pictures }: Note): string | undefined =>
+  content || pictures.length > 0 ? undefined : '请填写日志内容或上传照片'
 
 type Written = Pick<TicketLog, 'Content' | 'Pictures'>
 
@@ -65,10 +70,10 @@ type LogInputs = {
 export const writeLog =
   (
     { ticketId, log, user, before }: LogInputs,
-    { text, pictures }: Entry,
+    { content, pictures }: Note,
   ): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const body = { TicketId: ticketId, Content: text, Pictures: pictures }
+    const body = { TicketId: ticketId, Content: content, Pictures: toEntries(pictures) }
     const tell = (isKept: boolean) => {
       if (isKept) emitAppEvent('dataChanged')
       return isKept
@@ -78,7 +83,7 @@ export const writeLog =
       return tell(await keepLog(operation, keptLog(user, body, log)))
     }
 
-    const Pictures = await sendPending(pictures)
+    const Pictures = await sendPending(body.Pictures)
     const sent = { ...log, ...body, Pictures }
     const find = async () => {
       if (!log) return arrived(sent, () => askLogs(ticketId), before)
@@ -94,9 +99,9 @@ export const writeLog =
   }
 
 export const writeMessage =
-  (ticketId: Id, before: Earlier, { text }: Entry): Thunk<Promise<boolean>> =>
+  (ticketId: Id, before: Earlier, { content }: Note): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const body = { TicketId: ticketId, Content: text, Pictures: [] }
+    const body = { TicketId: ticketId, Content: content, Pictures: [] }
     const find = () => arrived(body, () => askMessages(ticketId), before)
     const isSaved = await dispatch({ ...saveMessage(body), find })
     if (isSaved) emitAppEvent('dataChanged')

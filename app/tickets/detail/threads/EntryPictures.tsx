@@ -5,7 +5,7 @@ import { PictureTile } from '@/app/media/cache/PictureTile'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { photosAmong } from '@/app/media/viewer/photos'
 import { localStr } from '@/app/core/texts/localization'
-import type { PictureEntry } from '@/app/offline/records/ticketRecords'
+import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { useScene } from '@/app/ui/scene/scene'
 
 const IN_LINE = 4

@@ -4,9 +4,11 @@ import type { Id } from '@/app/core/common/id'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
 import type { InspectionSubItem } from '@/app/offline/records/ticketRecords'
-import { EntryEditor, type Entry } from '@/app/tickets/detail/editor/EntryEditor'
 import { createStore } from '@/app/tickets/detail/editor/entryPictures'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
+import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
+import { ofEntry, toEntries } from '@/modules/ticket-kit/media/ticketPicture'
 
 export type Remark = Pick<InspectionSubItem, 'Comment' | 'Pictures'>
 
@@ -20,30 +22,34 @@ export type RemarkInputs = {
   readonly onChange: (remark: Remark) => void
 }
 
-const MOST_PICTURES = 9
+const PICTURES = { max: 9, compressImage: true, viewer: { canEdit: true } }
 
-const missingIn = ({ text, pictures }: Entry): string | undefined =>
-  text.trim() || pictures.length > 0 ? undefined : '请填写详细说明或者上传照片'
+const missingIn = ({ content, pictures }: Note): string | undefined =>
+  content.trim() || pictures.length > 0 ? undefined : '请填写详细说明或者上传照片'
 
 /** A comment with pictures on one check of an inspection. */
 export function RemarkPage(props: SceneProps & RemarkInputs) {
   const { navigation, route, ticketId, remark, place, onChange } = props
   const userId = userIdOf(useSelector(selectUser))
-  const [entry] = useState({ text: remark.Comment ?? '', pictures: remark.Pictures ?? [] })
+  const [note] = useState(() => ({
+    content: remark.Comment ?? '',
+    pictures: (remark.Pictures ?? []).map(ofEntry),
+  }))
   const [store] = useState(() =>
     createStore({ ticketId, userId, prefix: 'image-ticket-inspection' }),
   )
   return (
-    <EntryEditor
+    <NoteEditor
       {...{ navigation, route }}
       title="备注"
       placeholder="请输入备注"
-      entry={entry}
+      note={note}
       draftName={`remark ${ticketId} ${place}`}
-      album={{ store, max: MOST_PICTURES }}
+      store={store}
+      pictureRules={PICTURES}
       objection={missingIn}
-      save={async ({ text, pictures }) => {
-        onChange({ Comment: text, Pictures: pictures })
+      save={async ({ content, pictures }) => {
+        onChange({ Comment: content, Pictures: toEntries(pictures) })
         return true
       }}
     />

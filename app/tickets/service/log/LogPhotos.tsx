@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
-import { EntryPictureEditor } from '@/app/tickets/detail/editor/EntryPictureEditor'
 import type { LogPicture } from '@/app/tickets/service/model/serviceRecords'
+import { PictureEditor } from '@/modules/ticket-kit/media/PictureEditor'
 import { ofTile, toTile } from './logPictures'
 import { useLogPictures } from './useLogPictures'
 
@@ -20,9 +20,10 @@ export function LogPhotos({ ticketId, start, onChange }: Props) {
     onChange: (stored, isStored) => onChange(stored.map(ofTile), isStored),
   })
   return (
-    <EntryPictureEditor
+    <PictureEditor
       list={list}
       max={MOST_PICTURES}
+      compressImage
       viewer={{ type: 'servicePhoto', canEdit: false }}
     />
   )

@@ -1,37 +1,38 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { keptDraft } from '@/app/core/session/keptDrafts'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
-import { EntryEditor } from './EntryEditor'
+import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
+import { NoteEditor } from './NoteEditor'
 
 const PHOTO = { PictureId: 'a', FileName: 'door.jpg' }
-const entry = { text: 'Dry', pictures: [PHOTO] }
+const note = { content: 'Dry', pictures: [ofEntry(PHOTO)] }
 
 async function open(props: { readonly lock?: string } = {}) {
   const save = jest.fn(async () => true)
   const { scene } = renderWithStore(
     screenProps => (
-      <EntryEditor
+      <NoteEditor
         {...screenProps}
         title="Log"
-        placeholder=""
-        entry={entry}
+        note={note}
         draftName="log 7"
-        album={{ store: async picture => picture, max: 9 }}
-        objection={({ text }) => (text ? undefined : 'Nothing there')}
+        store={async picture => picture}
+        objection={({ content }) => (content ? undefined : 'Nothing there')}
         save={save}
         {...props}
       />
     ),
     { user: { Id: 1 } },
   )
-  await screen.findByTestId('entry.text')
+  await screen.findByTestId('note.text')
   return { save, pop: scene.navigation.pop }
 }
 const press = (what: string) => fireEvent.press(screen.getByTestId(what))
-const text = () => screen.getByTestId('entry.text').props.value
+const text = () => screen.getByTestId('note.text').props.value
 
 test('what was typed outlives the app, until it is saved or given up', async () => {
   await open()
-  fireEvent.changeText(screen.getByTestId('entry.text'), 'Wet')
+  fireEvent.changeText(screen.getByTestId('note.text'), 'Wet')
   screen.unmount()
 
   const again = await open()
@@ -43,20 +44,27 @@ test('what was typed outlives the app, until it is saved or given up', async () 
 
   const { save, pop } = await open()
   expect(text()).toBe('Dry')
-  fireEvent.changeText(screen.getByTestId('entry.text'), '')
-  press('entry.save')
+  fireEvent.changeText(screen.getByTestId('note.text'), '')
+  press('note.save')
   expect(screen.getByText('Nothing there')).toBeVisible()
   press('dialogs.button.0')
-  fireEvent.changeText(screen.getByTestId('entry.text'), 'Damp')
-  await act(async () => press('entry.save'))
+  fireEvent.changeText(screen.getByTestId('note.text'), 'Damp')
+  await act(async () => press('note.save'))
   // The record itself: the service's own fields stay in it.
-  expect(save).toHaveBeenCalledWith({ text: 'Damp', pictures: [PHOTO] })
+  expect(save).toHaveBeenCalledWith({ content: 'Damp', pictures: note.pictures })
   expect(pop).toHaveBeenCalledTimes(1)
 })
 
-test('an entry that can only be read says why when a picture is to be removed', async () => {
+test('a draft as earlier versions kept it comes back; reading another note leaves it alone', async () => {
+  await keptDraft('1', 'log 7').keep({ text: 'Wet', pictures: [PHOTO] })
   await open({ lock: 'Only its author' })
-  expect(screen.queryByTestId('entry.save')).toBeNull()
+  expect(screen.queryByTestId('note.save')).toBeNull()
   fireEvent(screen.getByRole('button', { name: 'door.jpg' }), 'longPress')
   expect(screen.getByText('Only its author')).toBeVisible()
+  screen.unmount()
+
+  const { save } = await open()
+  expect(text()).toBe('Wet')
+  await act(async () => press('note.save'))
+  expect(save).toHaveBeenCalledWith({ content: 'Wet', pictures: [ofEntry(PHOTO)] })
 })
