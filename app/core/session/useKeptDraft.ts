@@ -6,7 +6,7 @@ import { selectUser } from './userSlice'
 
 type Held<T> = { readonly name: string; readonly draft?: T }
 
-type KeptDraft<T> = {
+export type KeptDraft<T> = {
   /** Undefined where nothing was kept. */
   readonly draft: T | undefined
   /** Until the phone has been asked, nobody can tell whether there is a draft. */

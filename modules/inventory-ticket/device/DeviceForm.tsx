@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { inTime } from '@/app/core/net/inTime'
 import { newWork } from '@/app/core/net/sureWrite'
+import { useKeptDraft, type KeptDraft } from '@/app/core/session/useKeptDraft'
 import { localStr as appText } from '@/app/core/texts/localization'
 import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
@@ -24,12 +25,14 @@ import {
 import { ticketChanges } from '@/modules/inventory-ticket/service/ticketChanges'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import { storedPictures } from '@/modules/ticket-kit/editors/noteDrafts'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { deviceBody } from './deviceBody'
 import { DeviceFields } from './DeviceFields'
 import { DevicePhoto } from './DevicePhoto'
-import { isComplete, startValues } from './deviceValues'
+import { isComplete, startValues, type DeviceValues } from './deviceValues'
 
 export type DeviceInputs = {
   readonly ticket: InventoryTicket
@@ -57,22 +60,51 @@ function hintOf(status: Answer<unknown>['status']): string {
   return status === 'failed' ? appText('app_load_failed') : localStr('lang_add_device_row_select')
 }
 
+/** What the phone keeps until the device is saved. */
+type Draft = {
+  readonly values: DeviceValues
+  readonly photos: readonly TicketPicture[]
+  /** The number of this piece of work, which may have been sent already. */
+  readonly work: string
+}
+
 /** Records a device that was found and does not stand in the ledger. */
-export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & DeviceInputs) {
+export function DeviceForm(props: SceneProps & DeviceInputs) {
+  const { ticket, device, navigation, route } = props
+  const kept = useKeptDraft<Draft>(`found device ${ticket.id} ${device?.assetId ?? ''}`)
+  const [isOpen, setOpen] = useState(false)
+  // From here on, the form itself knows best what has been entered.
+  if (kept.isRead && !isOpen) setOpen(true)
+  if (!isOpen)
+    return <Screen {...{ navigation, route }} title={localStr('lang_add_device_title')} />
+  return <OpenForm {...props} kept={kept} />
+}
+
+type FormProps = SceneProps & DeviceInputs & { readonly kept: KeptDraft<Draft> }
+
+function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
   const [start] = useState(() => ({
     values: startValues(ticket.extensionProperties?.objectName, device),
     photos: [device && pictureOf(device)].filter(photo => photo !== undefined),
   }))
-  const [work] = useState(newWork)
-  const [values, setValues] = useState(start.values)
-  const photos = usePictureList(start.photos, media.upload)
+  const [draft] = useState(kept.draft)
+  const [work] = useState(() => draft?.work ?? newWork())
+  const [values, setValues] = useState({ ...start.values, ...draft?.values })
+  const photos = usePictureList(draft?.photos ?? start.photos, media.upload)
   const tree = useAnswer(loadParameterTree)
   const template = useAnswer(loadDeviceTemplate)
 
   const [photo] = photos.entries
-  const isChanged = values !== start.values || photo?.picture !== start.photos[0]
-  const leave = useLeaveQuestion(isChanged)
+  const isChanged =
+    JSON.stringify(values) !== JSON.stringify(start.values) || photo?.picture !== start.photos[0]
+  const leave = useLeaveQuestion(isChanged, kept.forget)
   const saveAndClose = useSaveAndClose()
+
+  const keepDraft = useEffectEvent(() => {
+    if (isChanged) kept.keep({ values, photos: storedPictures(photos), work })
+    else kept.forget()
+  })
+  useEffect(() => keepDraft(), [values, photos.entries])
 
   function save() {
     if (photo?.status === 'failed') return sayNo('lang_add_device_image_failed')
@@ -84,9 +116,11 @@ export function DeviceForm({ ticket, device, onSaved, ...screen }: SceneProps & 
       if (!known) return false
       const body = deviceBody(found, known, session.current())
       const unsaid = localStr('lang_add_device_api_submit_error')
-      const isSaved = await succeeds(ticketChanges.saveFound(body, work), unsaid)
-      if (isSaved) onSaved()
-      return isSaved
+      const isSaved = await succeeds(ticketChanges.saveFound(body, work, !!draft), unsaid)
+      if (!isSaved) return false
+      kept.forget()
+      onSaved()
+      return true
     })
   }
 

@@ -32,13 +32,14 @@ const sure = (
   })
 
 /** `work` is the number of the form: what it holds may change between two tries. */
-async function addFound(device: FoundDevice, work: string): Promise<ApiResult> {
+async function addFound(device: FoundDevice, work: string, isResumed: boolean): Promise<ApiResult> {
   const { id, extensionProperties } = device
   const { assetLogo, assetInitData } = extensionProperties
   const change = ({ assetId }: InventoryAsset) =>
     inventoryService.saveFound({ ...device, assetId }) as Promise<ApiResult<InventoryAsset>>
   const result = await sureResult<InventoryAsset>({
     key: `add ${work}`,
+    isResumed,
     send: () => inventoryService.saveFound(device) as Promise<ApiResult<InventoryAsset>>,
     async find() {
       const ticket = dataOf(await inventoryService.detail(id))
@@ -93,9 +94,9 @@ export const ticketChanges = {
       ticket => holdsCheck(assetIn(ticket, assetId), result),
     ),
   /** A device that was found besides; with its `assetId`, one that was recorded before. */
-  saveFound: (device: FoundDevice, work: string) =>
+  saveFound: (device: FoundDevice, work: string, isResumed: boolean) =>
     // To write the same record once more changes nothing.
-    device.assetId ? inventoryService.saveFound(device) : addFound(device, work),
+    device.assetId ? inventoryService.saveFound(device) : addFound(device, work, isResumed),
   removeFound: (id: string, assetId: string) =>
     sure(
       `remove ${assetId}`,
