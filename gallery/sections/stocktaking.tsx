@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux'
 import { recordsIn } from '@/app/core/common/actions'
+import { selectHierarchy } from '@/app/core/session/commonSlice'
 import { selectUser } from '@/app/core/session/userSlice'
 import { useTicketModules } from '@/app/shell/main/useTicketModules'
 import { useScene } from '@/app/ui/scene/scene'
@@ -29,10 +30,11 @@ const assets = () =>
 function OpenNote() {
   const { navigation } = useScene()
   const isReady = useTicketModules(useSelector(selectUser))
+  const locations = useSelector(selectHierarchy).map(({ id }) => ({ locationId: id }))
   if (!isReady) return null
 
   async function save({ content, pictures }: Note): Promise<boolean> {
-    const page = await inventoryService.list({ ticketStatus: [10], locations: [], pageIndex: 1 })
+    const page = await inventoryService.list({ ticketStatus: [10], locations, pageIndex: 1 })
     const id = recordsIn(page.data, 'list')[0]?.id
     if (!id) return false
     const stored = pictures.map(({ key = '', name = '' }) => ({ key, name }))
