@@ -12,6 +12,7 @@ import { inventoryService } from '@/modules/inventory-ticket/service/inventorySe
 import { media } from '@/modules/inventory-ticket/service/media'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
+import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
 import type { Entry, Section } from '../entry'
 import { Open, Owner, Page, Row, say } from '../samples'
@@ -30,13 +31,15 @@ const assets = () =>
 function OpenNote() {
   const { navigation } = useScene()
   const isReady = useTicketModules(useSelector(selectUser))
-  const locations = useSelector(selectHierarchy).map(({ id }) => ({ locationId: id }))
+  const locations = useSelector(selectHierarchy).map(({ id, templateId }) => ({
+    locationId: id,
+    locationType: templateId,
+  }))
   if (!isReady) return null
 
   async function save({ content, pictures }: Note): Promise<boolean> {
-    const page = await inventoryService.list({ ticketStatus: [10], locations, pageIndex: 1 })
-    const id = recordsIn(page.data, 'list')[0]?.id
-    if (!id) return false
+    const first = { ticketStatus: [10], locations, pageIndex: 1 }
+    const id = recordsIn(dataOf(await inventoryService.list(first)), 'list')[0]!.id
     const stored = pictures.map(({ key = '', name = '' }) => ({ key, name }))
     return succeeds(inventoryService.saveLog({ id, content, pictures: stored }))
   }
