@@ -71,6 +71,18 @@ test.each<[string, readonly object[], Partial<State>]>([
     [...FIRST, save(['a, chosen', 'b']), answered(1, 1, ['a', 'b'])],
     { results: ['a, chosen', 'b'] },
   ],
+  [
+    'a page that came from memory alone gives way when it is asked for again',
+    [
+      ...FIRST,
+      asked(2, 2),
+      answered(2, 2, ['c']),
+      failed(2, 2),
+      asked(3, 2),
+      answered(3, 2, ['C']),
+    ],
+    { results: ['a', 'b', 'C'], page: 2 },
+  ],
   ['a failure ends the wait', [asked(1, 1), failed(1, 1)], { results: [], loading: false }],
 ])('%s', (_, actions, state) => {
   expect(after(...actions)).toMatchObject(state)

@@ -26,7 +26,13 @@ export const BY_PAGE_ITEM: Paging = {
 }
 
 type Rows = readonly unknown[]
-type Answer = { readonly requestId: unknown; readonly page: number; readonly rows: Rows }
+type Answer = {
+  readonly requestId: unknown
+  readonly page: number
+  readonly rows: Rows
+  /** It came from memory alone: the service did not answer. */
+  readonly isOld?: boolean
+}
 type Made = {
   /** The last request for a first page: what was asked before it comes too late. */
   readonly since?: number
@@ -66,7 +72,7 @@ function withAnswer(
   }
   if (isFirst) return [answer]
   const before = isOurs ? made.answers : [{ requestId: undefined, page: 1, rows: held }]
-  return [...before, answer]
+  return [...before.filter(({ isOld, page }) => !isOld || page !== answer.page), answer]
 }
 
 /** The clauses of a list that comes page by page; `fields` says where the slice holds it. */
@@ -116,8 +122,13 @@ export function pages<S extends WithPages>(
     on(request.answered, (state, action) =>
       isTooLate(state, action) ? state : take(state, action),
     ),
-    on(request.failed, (state, action) =>
-      isTooLate(state, action) ? state : { ...state, [fields.loading]: false },
-    ),
+    on(request.failed, (state, action) => {
+      if (isTooLate(state, action)) return state
+      const made = madeOf(state)
+      const answers = made.answers.map(answer =>
+        answer.requestId === action.requestId ? { ...answer, isOld: true } : answer,
+      )
+      return { ...state, [fields.loading]: false, made: withMade(state, { ...made, answers }) }
+    }),
   ]
 }

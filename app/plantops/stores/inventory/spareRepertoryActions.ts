@@ -1,6 +1,6 @@
-import { isEmptyString } from '@/app/core/common/commonUtils'
 import { sameId, type Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
+import { holds } from '@/app/core/net/holds'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import type { InventoryStatus } from '../../common/plantOpsEnums'
 import { typesOf } from '../../common/requestTypes'
@@ -38,6 +38,8 @@ const detailOf = (body: Named) => ({ url: `${INVENTORY}/detail`, body })
 /** Its quantities are edited: a remembered count would bring the former ones back. */
 export const loadSpareRepertoryDetail = loadsFresh(typesOf('SpareRepertory_Detail_Load'), detailOf)
 
+const COUNTED = { numbers: ['inventoryResults'] }
+
 /** Whether the service holds a change whose answer got lost. */
 const lookFor =
   ({ inventoryId }: Named, isDone: (inventory: Inventory) => boolean) =>
@@ -61,12 +63,13 @@ export const saveDraft = writes(
     url: `${INVENTORY}/saveDraft`,
     body,
     find: lookFor(body, ({ list }) =>
-      body.list.every(({ id, inventoryResults }) => {
-        const held = list?.find(part => sameId(part.id, id))?.inventoryResults
-        return isEmptyString(inventoryResults)
-          ? isEmptyString(held)
-          : sameId(held, inventoryResults)
-      }),
+      body.list.every(part =>
+        holds(
+          list?.find(({ id }) => sameId(id, part.id)),
+          part,
+          COUNTED,
+        ),
+      ),
     ),
   }),
 )

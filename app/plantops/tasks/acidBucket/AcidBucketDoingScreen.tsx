@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import { useAppDispatch } from '@/app/core/common/store'
+import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
 import { openScanner } from '@/app/media/scanner/openScanner'
@@ -20,14 +21,19 @@ import {
 import { BucketItemType, withValue } from './acidBucketDetailData'
 import { BucketPage } from './BucketPage'
 import { takesPart } from './bucketTask'
-import { selectBucketDetail, useBucketTask, type BucketSceneProps } from './detailScene'
 import {
+  selectBucketDetail,
+  useBucketTask,
+  useNewestTask,
+  type BucketSceneProps,
+} from './detailScene'
+import {
+  changedIn,
   doingForm,
   doingInput,
   enteredSince,
   executingEdit,
   FIELD_OF,
-  isUnsaved,
   type Entered,
 } from './doingRules'
 
@@ -41,21 +47,28 @@ export function AcidBucketDoingScreen({ bucketObj, refreshCallBack, ...scene }: 
   const userId = userIdOf(useSelector(selectUser))
   const task = useBucketTask(bucketObj.id)
   const mayEdit = task.data !== undefined && takesPart(userId, task.data)
-  const [entered, setEntered] = useState<Entered>({})
-  const hasUnsaved = isUnsaved(task.data ?? {}, entered)
-  const askToLeave = useLeaveQuestion(hasUnsaved)
+  const newest = useNewestTask(bucketObj.id)
+  const kept = useKeptDraft<Entered>(`acid bucket ${bucketObj.id}`)
+  const entered = changedIn(task.data ?? {}, kept.draft ?? {})
+  // The user may go on typing while it is sent.
+  const latest = useRef(kept.draft)
+  useEffect(() => {
+    latest.current = kept.draft
+  }, [kept.draft])
+  const hasUnsaved = Object.keys(entered).length > 0
+  const askToLeave = useLeaveQuestion(hasUnsaved, kept.forget)
 
   const refill = useEffectEvent(() => {
     if (!task.data) return
     dispatch(saveForExecutingDetailInfo(doingForm(task.data, form, mayEdit, entered)))
     dispatch(saveBucketExecutingInput(doingInput(task.data, input, entered)))
   })
-  useEffect(() => refill(), [task.data])
+  useEffect(() => refill(), [task.data, kept.isRead])
 
   const enter = (text: string, type: BucketItemType) => {
     const field = FIELD_OF[type]
     if (!field) return
-    setEntered({ ...entered, [field]: text })
+    kept.keep({ ...entered, [field]: text })
     dispatch(saveBucketExecutingInput({ ...input, [field]: text }))
     dispatch(saveForExecutingDetailInfo(withValue(form, type, text)))
   }
@@ -70,16 +83,21 @@ export function AcidBucketDoingScreen({ bucketObj, refreshCallBack, ...scene }: 
     if (isEmptyString(input.serialNo)) return toast.showTip('请输入酸桶批号')
     const now = presentTime()
     if (now === input.timeDate || !task.data) return
-    const asked = executingEdit(task.data, input, flow, now)
-    dispatch(saveBucketExecutingInput(asked))
-    if (!(await send(bucketExecutingEdit(asked)))) return
+    const isSaved = await send(async () => {
+      const task = await newest()
+      const asked = executingEdit(task, doingInput(task, input, entered), flow, now)
+      dispatch(saveBucketExecutingInput(asked))
+      return bucketExecutingEdit(asked)
+    })
+    if (!isSaved) return
     if (!flow) {
+      kept.forget()
       refreshCallBack?.()
       return navigator.leave()
     }
     if (!hasPlace()) return
     toast.showSuccess('保存成功')
-    setEntered(now => enteredSince(entered, now))
+    kept.keep(enteredSince(entered, latest.current ?? {}))
     void task.reload()
   }
 

@@ -34,6 +34,7 @@ test('a start is sent once, and goes on in the next screen with an empty place',
   press('开始更换')
   jest.setSystemTime(Date.now() + 5000)
   press('保存')
+  await act(async () => answer(loadAcidBucketDetail(8), TASK))
   expect(waiting()).toEqual(['/zizu/api/bucket/change/edit/foreExecute'])
   const sent: ForExecuteInput = detail().forExecuteInput
   expect(sent).toMatchObject({ id: 8, operatorId: 1, confirmId: 1, flow: false })
@@ -47,12 +48,37 @@ test('a start is sent once, and goes on in the next screen with an empty place',
 })
 
 test('a refusal is said, and leaves the form as it was', async () => {
-  const { fail, scene, detail } = openTask()
+  const { answer, fail, scene, detail } = openTask()
   press('保存')
+  await act(async () => answer(loadAcidBucketDetail(8), TASK))
   await act(async () => fail(bucketForExecuteEdit(detail().forExecuteInput), { Error: '500' }))
   expect(screen.getByText('Could not save')).toBeVisible()
   expect(detail().forExecuteInput.operator).toBe('陈杰')
   expect(scene.navigation.replace).not.toHaveBeenCalled()
+})
+
+test('a task that others have taken meanwhile is shown, and nothing is sent', async () => {
+  const { answer, waiting } = openTask()
+  press('保存')
+  const taken = { ...TASK, operator: '林悦', operatorId: 2, confirm: '林悦', confirmId: 2 }
+  await act(async () => answer(loadAcidBucketDetail(8), taken))
+  expect(screen.getByText('此任务已由他人领取，请核对后再操作。')).toBeVisible()
+  expect(screen.getAllByText('林悦')).toHaveLength(2)
+  expect(waiting()).toEqual([])
+})
+
+test('an end takes the batch number that a colleague has corrected', async () => {
+  const running = { ...TASK, status: 'EXECUTEING', operatorId: 2, confirmId: 1, serialNo: 'S-1' }
+  const { answer, store } = renderWithStore(
+    props => <AcidBucketDoingScreen {...props} bucketObj={{ id: 8 }} />,
+    { user: USER },
+  )
+  act(() => answer(loadAcidBucketDetail(8), running))
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入'), '已检查')
+  press('更换完成')
+  await act(async () => answer(loadAcidBucketDetail(8), { ...running, serialNo: 'S-2' }))
+  const { executingInput } = selectAcidBucket(store.getState()).AcidBucketDetailReducer
+  expect(executingInput).toMatchObject({ serialNo: 'S-2', remark: '已检查', flow: false })
 })
 
 test('a task that arrives after its screen has closed shows in no other', () => {

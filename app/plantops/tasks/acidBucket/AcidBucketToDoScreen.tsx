@@ -23,7 +23,13 @@ import {
 import { BucketItemType, withValue } from './acidBucketDetailData'
 import { AcidBucketDoingScreen } from './AcidBucketDoingScreen'
 import { BucketPage } from './BucketPage'
-import { selectBucketDetail, useBucketTask, type BucketSceneProps } from './detailScene'
+import { isAssigned } from './bucketTask'
+import {
+  selectBucketDetail,
+  useBucketTask,
+  useNewestTask,
+  type BucketSceneProps,
+} from './detailScene'
 import {
   faultOfPersons,
   memberAmong,
@@ -44,6 +50,8 @@ const CHOOSERS = {
   [BucketItemType.confirm]: { title: '请选择确认人', idField: 'confirmId' },
 } as const
 
+const TAKEN = '此任务已由他人领取，请核对后再操作。'
+
 const selectUsers = (root: unknown) => selectAirBottle(root).AirBottleDetailReducer.users
 
 /** A task that waits: who changes the bucket and who confirms it, and the start. */
@@ -56,6 +64,7 @@ export function AcidBucketToDoScreen({ bucketObj, refreshCallBack, ...scene }: B
   const user = useSelector(selectUser)
   const userId = userIdOf(user)
   const task = useBucketTask(bucketObj.id)
+  const newest = useNewestTask(bucketObj.id)
   const users = useSelector(selectUsers)
   const people = useLoad(
     useMemo(() => loadUsers(), []),
@@ -93,9 +102,16 @@ export function AcidBucketToDoScreen({ bucketObj, refreshCallBack, ...scene }: B
     if (fault) return toast.showTip(fault)
     const timeDate = presentTime()
     if (timeDate === input.timeDate) return
-    const asked = { ...input, flow, id: task.data?.id, timeDate }
-    dispatch(saveExecuteEditInput(asked))
-    if (!(await send(bucketForExecuteEdit(asked))) || !hasPlace()) return
+    const wasFree = !!task.data && !isAssigned(task.data)
+    const isSent = await send(async () => {
+      const now = await newest()
+      if (wasFree && isAssigned(now)) return TAKEN
+      const persons = toDoInput(now, input, memberAmong(users, user), chosen)
+      const asked = { ...persons, flow, id: now.id, timeDate }
+      dispatch(saveExecuteEditInput(asked))
+      return bucketForExecuteEdit(asked)
+    })
+    if (!isSent || !hasPlace()) return
     setChosen({})
     if (flow) return void task.reload()
     // Cleared now: the next screen begins with an empty place.

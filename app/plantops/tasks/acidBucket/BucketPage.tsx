@@ -1,8 +1,9 @@
-import type { ComponentProps, ReactNode } from 'react'
+import { useState, type ComponentProps, type ReactNode } from 'react'
 import type { Answer } from '@/app/core/common/useAnswer'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
+import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { AboveBar, useRoomBelow } from '@/platform/edges'
@@ -15,8 +16,8 @@ type Props = SceneProps &
   Omit<ComponentProps<typeof BucketDetailItem>, keyof BucketSection> & {
     readonly onBack: () => void
     readonly sections: readonly BucketSection[]
-    /** What the sections are filled from. */
-    readonly waitsFor: readonly Answer<unknown>[]
+    /** What the sections are filled from: the task, and what else. */
+    readonly waitsFor: readonly [Answer<unknown>, ...Answer<unknown>[]]
     readonly actions?: ComponentProps<typeof BottomActionBar>['actions']
     readonly children?: ReactNode
   }
@@ -25,6 +26,11 @@ type Props = SceneProps &
 export function BucketPage({ navigation, route, onBack, sections, waitsFor, ...props }: Props) {
   const { actions = [], children, ...callbacks } = props
   const isWaiting = waitsFor.some(({ status, data }) => status === 'loading' && data === undefined)
+  const { status, data } = waitsFor[0]
+  // The step to the next screen clears the task while this page still shows.
+  const [hadTask, setHadTask] = useState(false)
+  if (data !== undefined && !hadTask) setHadTask(true)
+  const isGone = status === 'ready' && data === undefined && !hadTask
   const failed = waitsFor.filter(({ status }) => status === 'failed')
   return (
     <Screen navigation={navigation} route={route} title={TITLE} onBack={onBack}>
@@ -32,7 +38,9 @@ export function BucketPage({ navigation, route, onBack, sections, waitsFor, ...p
         <FailureNotice onRetry={() => failed.forEach(({ reload }) => void reload())} />
       )}
       <AboveBar value={actions.length > 0}>
-        {isWaiting ? <LoadingView /> : <Form sections={sections} {...callbacks} />}
+        {isWaiting && <LoadingView />}
+        {isGone && <EmptyView emptyText="此任务不存在或已被删除" />}
+        {!isWaiting && !isGone && <Form sections={sections} {...callbacks} />}
       </AboveBar>
       {actions.length > 0 && <BottomActionBar actions={actions} />}
       {children}

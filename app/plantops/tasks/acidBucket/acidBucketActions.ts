@@ -1,5 +1,6 @@
 import { sameId, type Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
+import { holds } from '@/app/core/net/holds'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { typesOf } from '../../common/requestTypes'
 import type { BucketSection } from './acidBucketDetailData'
@@ -52,15 +53,22 @@ const lookFor = (id: Id | undefined, isDone: (task: AcidBucketTask) => boolean) 
   return task && isDone(task) ? task : undefined
 }
 
+/** The time of the press differs at each try. */
+const workOf = ({ id, flow }: Step, ...entered: readonly (Id | undefined)[]) =>
+  JSON.stringify([id, flow, ...entered])
+
 export const bucketForExecuteEdit = writes(
   typesOf('Bucket_ForExecute_Edit', 'Failure'),
   (input: ForExecuteInput) => ({
     url: '/zizu/api/bucket/change/edit/foreExecute',
     body: input,
-    find: lookFor(input.id, ({ status, operatorId, confirmId }) =>
-      input.flow
-        ? sameId(operatorId, input.operatorId) && sameId(confirmId, input.confirmId)
-        : status !== 'FORE_EXECUTE',
+    work: workOf(input, input.operatorId, input.confirmId),
+    find: lookFor(
+      input.id,
+      ({ status, operatorId, confirmId }) =>
+        sameId(operatorId, input.operatorId) &&
+        sameId(confirmId, input.confirmId) &&
+        (input.flow || status !== 'FORE_EXECUTE'),
     ),
   }),
 )
@@ -69,10 +77,12 @@ export const bucketExecutingEdit = writes(
   (input: ExecutingInput) => ({
     url: '/zizu/api/bucket/change/edit/executeing',
     body: input,
-    find: lookFor(input.id, ({ status, serialNo, remark }) =>
-      input.flow
-        ? serialNo === input.serialNo && (remark ?? '') === input.remark
-        : status === 'FINISHED',
+    work: workOf(input, input.serialNo, input.remark),
+    find: lookFor(
+      input.id,
+      task =>
+        holds(task, { serialNo: input.serialNo, remark: input.remark }) &&
+        (input.flow || task.status === 'FINISHED'),
     ),
   }),
 )

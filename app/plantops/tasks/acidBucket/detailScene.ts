@@ -1,7 +1,9 @@
-import { useMemo } from 'react'
-import { useSelector } from 'react-redux'
+import { useCallback, useMemo } from 'react'
+import { useSelector, useStore } from 'react-redux'
 import { sameId, type Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
 import { useLoad } from '@/app/core/common/useLoad'
+import { inTime } from '@/app/core/net/inTime'
 import type { PlantSceneProps } from '../common/navigator'
 import { loadAcidBucketDetail } from './acidBucketActions'
 import { selectAcidBucket, type AcidBucketDetail } from './acidBucketReducer'
@@ -27,4 +29,16 @@ export function useBucketTask(id: Id) {
     useMemo(() => loadAcidBucketDetail(id), [id]),
     task,
   )
+}
+
+/** Others work on the task, too: what one has entered is laid over what the service has now. */
+export function useNewestTask(id: Id): () => Promise<AcidBucketTask> {
+  const dispatch = useAppDispatch()
+  const store = useStore()
+  return useCallback(async () => {
+    const isLoaded = await inTime(dispatch(loadAcidBucketDetail(id)))
+    const { detail } = selectBucketDetail(store.getState())
+    if (!isLoaded || !sameId(detail.id, id)) throw new Error('The task did not load.')
+    return detail as AcidBucketTask
+  }, [dispatch, store, id])
 }

@@ -1,4 +1,3 @@
-import { isEmptyString } from '@/app/core/common/commonUtils'
 import type { ExecutingInput } from './acidBucketActions'
 import {
   BucketItemType,
@@ -29,15 +28,10 @@ export function doingForm(
 }
 
 export const doingInput = (
-  task: AcidBucketTask,
+  { serialNo, remark }: AcidBucketTask,
   held: ExecutingInput,
   entered: Entered,
-): ExecutingInput => ({
-  ...held,
-  ...(!isEmptyString(task.serialNo) && { serialNo: task.serialNo }),
-  ...(!isEmptyString(task.remark) && { remark: task.remark }),
-  ...entered,
-})
+): ExecutingInput => ({ ...held, serialNo: serialNo ?? '', remark: remark ?? '', ...entered })
 
 /** The edit for a press at this time. */
 export const executingEdit = (
@@ -60,5 +54,10 @@ export const enteredSince = (sent: Entered, now: Entered): Entered =>
     Object.entries(now).filter(([field, text]) => text !== sent[field as keyof Entered]),
   )
 
-export const isUnsaved = (task: Partial<AcidBucketTask>, entered: Entered): boolean =>
-  Object.entries(entered).some(([field, text]) => text !== (task[field as keyof Entered] ?? ''))
+/** Only what differs from the task that the user sees: the rest may have been changed by others. */
+export const changedIn = (task: Partial<AcidBucketTask>, entered: Entered): Entered =>
+  Object.fromEntries(
+    Object.entries(entered).filter(
+      ([field, text]) => text !== (task[field as keyof Entered] ?? ''),
+    ),
+  )

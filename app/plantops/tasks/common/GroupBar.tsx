@@ -57,7 +57,13 @@ const styles = amStyleProxy(() =>
       borderColor: schemeColor('#C9D5FA', 'vhOthersGeekblueLight'),
       backgroundColor: schemeColor('#DDE5FF', 'vhOthersGeekblueBg'),
     },
-    title: { ...textRoles.body, flex: 1, fontWeight: 'bold', color: appTheme.vhTextTitle },
+    title: {
+      ...textRoles.body,
+      flex: 1,
+      paddingVertical: 8,
+      fontWeight: 'bold',
+      color: appTheme.vhTextTitle,
+    },
     toggle: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: 40 },
   }),
 )

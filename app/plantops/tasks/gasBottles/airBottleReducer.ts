@@ -95,7 +95,8 @@ const detail = reducerOf(NO_DETAIL, (on, follow) => [
   on(loadAirBottleDetail.answered, (state, action) => ({ ...state, detail: payloadOf(action) })),
   on(airBottleDetailLoadingStatus, state => ({ ...state, loadingStatus: 'initial' })),
   on(loadUsers.answered, (state, action) => ({ ...state, users: listOf<OrgUser>(action) })),
-  on(loadUsers.failed, state => ({ ...state, users: [] })),
+  // Each customer has people of its own.
+  on([loadUsers.failed, { type: 'SET_CUSTOMER' }], state => ({ ...state, users: [] })),
 
   follow(redactWaitBlow, 'waitBlowRequestStatus', STEPS),
   follow(redactBlowing, 'blowingRequestStatus', STEPS),

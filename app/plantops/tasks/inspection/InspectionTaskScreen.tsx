@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo } from 'react'
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
@@ -38,6 +38,7 @@ import {
   takeReadings,
   takeUnread,
   toggle,
+  withoutRead,
   type KeptResults,
   type TaskObject,
 } from './taskInfoRules'
@@ -74,7 +75,7 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
   const { status, reload } = useLoad(useMemo(() => loadInspectionTask(taskId), [taskId]))
 
   const kept = useKeptDraft<KeptResults>(`inspection ${taskId} ${placeName(taskObj)}`)
-  const isUnsaved = kept.draft !== undefined
+  const isUnsaved = Object.keys(kept.draft ?? {}).length > 0
   const askToLeave = useLeaveQuestion(isUnsaved, kept.forget)
   const leave = isUnsaved ? askToLeave : navigator.leave
 
@@ -89,18 +90,27 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
   })
   useEffect(() => build(), [responseTask, taskObj, kept.isRead])
 
-  const readMeters = async (group: TaskInfoGroup) => {
+  /** The newest entries: the user goes on while meters are read. */
+  const entered = useRef<KeptResults>(undefined)
+  useEffect(() => {
+    entered.current = kept.draft
+  }, [kept.draft])
+
+  const readMeters = async (group: TaskInfoGroup, isAsked: boolean) => {
     const isDone = await dispatch(autoCaoBiao(meterQuery(group)))
     if (!isDone || !hasPlace()) return
     dispatch((_, getState) => {
       const { taskInfo: groups, responseAbbreviation } = selectEntry(getState())
-      takeReadings(groups, responseAbbreviation)
+      const read = takeReadings(groups, responseAbbreviation)
+      // Only who asks for a reading wants it in the place of what was typed.
+      if (!isAsked) putBack(groups, entered.current)
+      else if (entered.current) kept.keep(withoutRead(entered.current, read))
       save(groups)
     })
     toast.showSuccess('抄表完成')
   }
   const readUnread = useEffectEvent(() => {
-    for (const group of takeUnread(taskInfo)) afterInteractions(() => void readMeters(group))
+    for (const group of takeUnread(taskInfo)) afterInteractions(() => void readMeters(group, false))
   })
   useEffect(() => readUnread(), [taskInfo])
 
@@ -142,7 +152,7 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
               toggle(group)
               save(taskInfo)
             }}
-            onReadMeters={() => void readMeters(group)}
+            onReadMeters={() => void readMeters(group, true)}
             onAnswer={answer}
           />
         ))}

@@ -1,6 +1,6 @@
-import { isEmptyString } from '@/app/core/common/commonUtils'
 import { sameId, type Id } from '@/app/core/common/id'
 import { event, loads, loadsFresh, writes } from '@/app/core/common/requests'
+import { holds } from '@/app/core/net/holds'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { typesOf } from '../../common/requestTypes'
 import { today } from '../../common/timeText'
@@ -74,17 +74,21 @@ export const autoCaoBiao = loadsFresh(
   }),
 )
 
+const isMeterGroup = ({ type }: TaskGroupRecord) => type === '抄表类'
+const TYPED_NUMBER = 2
+
 /** Whether the service holds results whose answer got lost. */
 const lookFor = (results: readonly ItemResultRecord[]) => async () => {
   const request = { ...itemsRequest(results[0]?.taskId), verb: 'post' } as const
   const groups = await defaultFetch<readonly TaskGroupRecord[] | null>(request)
-  const items = (groups ?? []).flatMap(({ projectItems }) => projectItems ?? [])
+  const items = (groups ?? []).flatMap(group =>
+    (group.projectItems ?? []).map(item => ({ ...item, isRead: isMeterGroup(group) })),
+  )
   const isHeld = ({ id, executeResult }: ItemResultRecord) =>
     items.some(
-      item =>
+      ({ isRead, contentType, ...item }) =>
         sameId(item.id, id) &&
-        !isEmptyString(item.inspectResult) &&
-        sameId(item.inspectResult, executeResult),
+        holds(item.inspectResult, executeResult, {}, isRead || contentType === TYPED_NUMBER),
     )
   return results.every(isHeld) || undefined
 }
@@ -93,6 +97,8 @@ export const taskUpdateProject = writes(
   (body: readonly ItemResultRecord[]) => ({
     url: `${TASK}/updateProject`,
     body,
+    // The time of the press differs at each try.
+    work: JSON.stringify(body.map(({ id, executeResult }) => [id, executeResult])),
     find: lookFor(body),
   }),
 )

@@ -12,8 +12,8 @@ import type {
 
 /** The device or the scene whose items are answered. */
 export type TaskObject =
-  | { readonly deviceId: Id; readonly deviceCode: string }
-  | { readonly sceneId: Id; readonly code: string }
+  | { readonly deviceId: Id; readonly deviceCode: string | null }
+  | { readonly sceneId: Id; readonly code: string | null }
 
 const isSet = (id: Id | null | undefined) => !isEmptyString(id) && Number(id) !== 0
 
@@ -21,8 +21,8 @@ const isSet = (id: Id | null | undefined) => !isEmptyString(id) && Number(id) !=
 export const groupsOf = (groups: readonly TaskGroupRecord[], place: TaskObject) =>
   groups.filter(({ deviceId, sceneId }) =>
     'deviceCode' in place
-      ? place.deviceCode !== '' && sameId(deviceId, place.deviceId)
-      : place.code !== '' && sameId(sceneId, place.sceneId) && !isSet(deviceId),
+      ? !isEmptyString(place.deviceCode) && sameId(deviceId, place.deviceId)
+      : !isEmptyString(place.code) && sameId(sceneId, place.sceneId) && !isSet(deviceId),
   )
 
 /** What was entered and not saved, by item. */
@@ -65,17 +65,25 @@ export function takeUnread(groups: readonly TaskInfoGroup[]): TaskInfoGroup[] {
   return unread
 }
 
-/** Puts the readings into the rows of their meters; a row without one keeps its value. */
-export function takeReadings(groups: readonly TaskInfoGroup[], answer: unknown): void {
+/** What was entered, without the rows that the user has had read anew. */
+export const withoutRead = (kept: KeptResults, read: readonly TaskInfoRow[]): KeptResults =>
+  Object.fromEntries(Object.entries(kept).filter(([id]) => !read.some(row => sameId(row.id, id))))
+
+/** Puts the readings into the rows of their meters, and answers these; the others keep their value. */
+export function takeReadings(groups: readonly TaskInfoGroup[], answer: unknown): TaskInfoRow[] {
   const readings: readonly MeterReadingRecord[] = Array.isArray(answer) ? answer : []
+  const read: TaskInfoRow[] = []
   for (const row of groups.flatMap(({ data }) => data)) {
     const reading = readings.find(
       ({ TagId, Abbreviation }) =>
         (isSet(row.tagId) && sameId(TagId, row.tagId)) ||
         (!!row.tagAbbreviation && Abbreviation === row.tagAbbreviation),
     )
-    if (!isEmptyString(reading?.Value)) setResult(row, String(reading!.Value))
+    if (isEmptyString(reading?.Value)) continue
+    setResult(row, String(reading!.Value))
+    read.push(row)
   }
+  return read
 }
 
 export const isComplete = (groups: readonly TaskInfoGroup[]): boolean =>
