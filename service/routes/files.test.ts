@@ -35,10 +35,13 @@ test('what was uploaded can be downloaded by its key', async () => {
   expect(await (await download('/ceph/amperio/image-2')).text()).toBe('second')
   expect((await download('/ceph/amperio/none')).status).toBe(404)
 
-  const logo = await (
-    await upload('/kiba-bff/bff/7/logo/upload', { fileType: '0' }, '7', 'x')
-  ).json()
-  expect((await download(`/ceph/amperio/${logo.Result.ImageKey}`)).status).toBe(200)
+  const logo = (id: string) =>
+    upload(`/kiba-bff/bff/${id}/logo/upload`, { fileType: '0' }, id, 'x').then(reply =>
+      reply.json(),
+    )
+  const { ImageKey } = (await logo('200100001')).Result
+  expect((await download(`/ceph/amperio/${ImageKey}`)).status).toBe(200)
+  expect((await logo('200199999')).Error).toBe('404')
 })
 
 test('an upload needs a session, a file and a key that is none of a path', async () => {

@@ -6,6 +6,7 @@ import { STORAGE_PATH } from '../estate/estate'
 import { storedFile } from '../estate/storage'
 import { refuse, type Feature } from '../feature'
 import { answer, result } from '../replies'
+import { findAsset, needRight } from './assets/findAsset'
 
 const LARGEST = 50 * 2 ** 20
 
@@ -104,8 +105,11 @@ export const fileRoutes: Feature = (cloud, estate) => {
   cloud.post('/kiba-bff/bff/:assetId/logo/upload', UNSIGNED, async request => {
     const { content } = await readUpload(request, 'fileType')
     const { assetId } = request.params as { assetId: string }
-    const ImageKey = `asset-${assetId}-${randomUUID()}.jpg`
+    needRight(request.user, 'edit')
+    const { node } = findAsset(estate, request.user, assetId)
+    const ImageKey = `asset-${node.id}-${randomUUID()}.jpg`
     keep(ImageKey, content)
+    node.ledger = { ...node.ledger, LogoKey: ImageKey }
     return result({ ImageKey })
   })
 }

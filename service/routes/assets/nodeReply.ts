@@ -29,9 +29,6 @@ export function nodeReply(estate: Estate, found: Found) {
   const parent = nodes.find(({ id }) => id === node.parentId)
   const orders = ordersAt(estate, found)
   const finished = orders.filter(({ Status }) => Status === ORDER.closed).length
-  const photo = [...estate.files.keys()].findLast(
-    key => key.startsWith(`asset-${node.id}-`) || key === node.ledger.LogoKey,
-  )
   return {
     Id: node.id,
     Name: node.name,
@@ -42,7 +39,8 @@ export function nodeReply(estate: Estate, found: Found) {
     ParentType: parent?.type ?? null,
     ParentSubType: parent?.subType ?? null,
     IsLogbook: node.isLogbook ? 1 : 0,
-    LogoKey: photo ?? (node.isLogbook ? null : PICTURES[node.type]),
+    // The one that was stored last: it can be changed in two places.
+    LogoKey: node.ledger.LogoKey ?? (node.isLogbook ? null : PICTURES[node.type]),
     SingleLineDiagrams: node.isLogbook ? null : DOCUMENTS,
     SceneLogs: fieldLogsOf(estate, found.customerId).filter(
       ({ HierarchyId }) => HierarchyId === node.id,

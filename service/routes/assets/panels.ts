@@ -52,18 +52,13 @@ export const panelReply = (estate: Estate, found: Found) => ({
   ...found.node.ledger,
 })
 
-function boxReply(estate: Estate, found: Found) {
-  const reply = nodeReply(estate, found)
-  return {
-    ...reply,
-    Number: `PX-${found.node.id}`,
-    Location: '走廊西端强电井旁',
-    LocationImages: ['photo-panel.png', 'photo-breaker.png'],
-    ...found.node.ledger,
-    // It can be changed in two places.
-    LogoKey: reply.LogoKey,
-  }
-}
+const boxReply = (estate: Estate, found: Found) => ({
+  ...nodeReply(estate, found),
+  Number: `PX-${found.node.id}`,
+  Location: '走廊西端强电井旁',
+  LocationImages: ['photo-panel.png', 'photo-breaker.png'],
+  ...found.node.ledger,
+})
 
 /** Panels and distribution boxes. */
 export const addPanels: Feature = (cloud, estate) => {
