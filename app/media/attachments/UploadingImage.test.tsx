@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { onAppEvent } from '@/app/core/common/appEvents'
 import { uploadForm, type Upload, type UploadReply } from '@/platform/upload'
 import { UploadingImage } from './UploadingImage'
 
@@ -24,7 +25,12 @@ beforeEach(() => {
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve)))
 const loadComplete = jest.fn()
 const remove = jest.fn()
-const thumbnail = (props: { uri?: string; loaded?: boolean; postUri?: string }) => (
+const thumbnail = (props: {
+  uri?: string
+  choice?: number
+  loaded?: boolean
+  postUri?: string
+}) => (
   <UploadingImage
     name="image-7"
     width={90}
@@ -62,7 +68,7 @@ test('a picture clears as it goes; a refused one is tried again by a tap, or rem
   expect(loadComplete.mock.calls).toEqual([['{"Result":"image-7"}']])
 })
 
-test('a late reply of an earlier picture is not taken for the one that is shown', async () => {
+test('a late reply of an earlier picture is not taken for the one that is shown, which can be sent anew', async () => {
   loadComplete.mockClear()
   render(thumbnail({ uri: 'file:///a.jpg' }))
   await settle()
@@ -73,10 +79,26 @@ test('a late reply of an earlier picture is not taken for the one that is shown'
   screen.getByText('0%')
   expect(loadComplete).not.toHaveBeenCalled()
 
+  sent[1]?.fail(new Error('The connection was lost.'))
+  await settle()
+  screen.rerender(thumbnail({ uri: 'file:///b.jpg', choice: 2 }))
+  await settle()
+  screen.getByText('0%')
   screen.unmount()
-  sent[1]?.answer({ status: 200, text: 'b' })
+  sent[2]?.answer({ status: 200, text: 'b' })
   await settle()
   expect(loadComplete.mock.calls).toEqual([['b']])
+})
+
+test('a refused session leads to the login', async () => {
+  const heard = jest.fn()
+  const stop = onAppEvent('sessionEnded', heard)
+  render(thumbnail({ uri: 'file:///a.jpg' }))
+  await settle()
+  sent[0]?.answer({ status: 401, text: '' })
+  await settle()
+  stop()
+  expect(heard).toHaveBeenCalledTimes(1)
 })
 
 test('an uploaded picture shows its overlay at once; without a file nothing is sent', async () => {

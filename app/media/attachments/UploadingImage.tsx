@@ -15,6 +15,8 @@ import { useUpload } from './useUpload'
 
 type Props = {
   readonly uri?: string
+  /** With another number, the same file is sent once more. */
+  readonly choice?: number
   /** The file's name for the service: its storage key, or the id of an asset. */
   readonly name: string
   /** Another place below "/kiba-bff/bff/" to upload to. */
@@ -23,6 +25,8 @@ type Props = {
   readonly loaded?: boolean
   /** Gets the service's reply as text. */
   readonly loadComplete?: (reply: string) => void
+  /** Hears of it, as `loadComplete` does, also when nobody sees the picture any more. */
+  readonly loadFailed?: () => void
   readonly onPress?: () => void
   /** Also after a failure, when the offer to try again lies over the picture. */
   readonly onLongPress?: () => void
@@ -39,11 +43,13 @@ type Props = {
 
 /** The thumbnail of a picture of this phone, which uploads it and clears as it goes. */
 export function UploadingImage(props: Props) {
-  const { uri, name, postUri, deviceId, loaded = false, loadComplete, children } = props
+  const { uri, choice, name, postUri, deviceId, loaded = false, children } = props
+  const { loadComplete, loadFailed } = props
   const { onPress, onLongPress, label, testID } = props
   const { width, height, resizeMode = 'cover', style } = props
   const { percent, outcome, retry } = useUpload({
     uri,
+    choice,
     loaded,
     send: onProgress =>
       sendFile({
@@ -56,6 +62,7 @@ export function UploadingImage(props: Props) {
         onProgress,
       }),
     onSent: reply => loadComplete?.(reply),
+    onFailed: loadFailed,
   })
 
   const isSent = loaded || outcome === 'sent'

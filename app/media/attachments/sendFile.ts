@@ -1,6 +1,7 @@
 import { authHeaders } from '@/app/media/cache/authHeaders'
 import { createTurns } from '@/app/media/cache/turns'
 import { getBaseUri } from '@/app/core/common/hosts'
+import { sessionEpoch, tellSessionEnded } from '@/app/core/session/sessionEpoch'
 import { uploadForm, type Upload } from '@/platform/upload'
 import { isStored } from './uploadReply'
 
@@ -16,8 +17,10 @@ const inTurn = createTurns(3)
 export async function sendFile({ path, ...form }: Sending): Promise<string> {
   const url = getBaseUri() + path
   // Who asked sends it, also when somebody else has logged in before its turn comes.
+  const epoch = sessionEpoch()
   const headers = await authHeaders(url)
   const { status, text } = await inTurn(() => uploadForm({ ...form, url, headers }))
+  if (status === 401) tellSessionEnded(epoch)
   if (status !== 200 || !isStored(text)) {
     throw new Error(`The service has refused the file (${status}).`)
   }
