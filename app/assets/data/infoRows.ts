@@ -69,10 +69,17 @@ export type InfoSection = {
 }
 
 /** A photo of the node: its storage key, and the file of this phone that is on its way to one. */
-export type NodePhoto = { readonly value?: string; readonly pendingImageUri?: string }
+export type NodePhoto = {
+  readonly value?: string
+  readonly pendingImageUri?: string
+  /** Counts up, since the same file can be chosen again after a failure. */
+  readonly choice?: number
+}
 
 /** What the slices hold of every kind of node, beside what is the kind's own. */
 export type NodeDetail = {
+  /** Undefined where the service does not say it. */
+  readonly name?: string
   readonly photo: NodePhoto
   /** It was entered by hand: who may, renames and deletes it. */
   readonly isLogbook: boolean
@@ -92,6 +99,7 @@ const withKey = (document: AssetDocument): AssetDocument =>
 export function toNodeDetail(reply: NodeReply, before?: NodeDetail): NodeDetail {
   const { ParentId, ParentName, ParentType, ParentSubType } = reply
   return {
+    name: reply.Name || undefined,
     photo: { ...before?.photo, value: reply.LogoKey ?? undefined },
     isLogbook: Number(reply.IsLogbook) === 1,
     logCount: listIn(reply, 'SceneLogs').length,

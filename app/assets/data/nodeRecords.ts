@@ -48,6 +48,7 @@ export type AssetDocument = PhotoRecord & {
 
 /** What the service says of a node of any kind. */
 export type NodeReply = {
+  readonly Name?: string | null
   readonly ParentId?: Id | null
   readonly ParentName?: string | null
   readonly ParentType?: number | null

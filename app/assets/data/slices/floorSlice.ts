@@ -5,6 +5,9 @@ import { nodeFailures } from './nodeFailures'
 
 export const heldFloor = heldRecord(loadFloor, {
   idOf: ({ body }) => body.roomId,
-  read: reply => ({ isLogbook: (reply as NodeReply | null)?.IsLogbook === 1 }),
+  read(reply) {
+    const { Name, IsLogbook } = (reply ?? {}) as NodeReply
+    return { name: Name || undefined, isLogbook: IsLogbook === 1 }
+  },
   failures: nodeFailures,
 })

@@ -20,7 +20,6 @@ import { nodeFailures } from './nodeFailures'
 
 export type SwitchBoxReply = NodeReply & {
   readonly Id: Id
-  readonly Name?: string | null
   readonly Number?: string | null
   readonly Location?: string | null
   readonly LocationImages?: readonly string[] | null

@@ -6,6 +6,7 @@ import {
   loadSwitchBoxDetail,
 } from '@/app/assets/data/actions/panelActions'
 import { selectAssets } from '@/app/assets/data/assetSlice'
+import type { InfoRow } from '@/app/assets/data/infoRows'
 import {
   buildingOf,
   switchBoxOf,
@@ -30,8 +31,8 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
     (box: SwitchBoxDetail) => switchBoxSections(box, building),
     [building],
   )
-  function openPlace(): void {
-    if (!held.record) return
+  function open({ type }: InfoRow): void {
+    if (type !== 'location' || !held.record) return
     const { boxData, locationImages: images } = held.record
     const rowData = { boxLocation: boxData.Location, building }
     openBoxLocation(navigation, { rowData, images })
@@ -46,7 +47,6 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
     <NodeScreen
       {...props}
       kind="配电箱"
-      name={held.record?.boxData.Name}
       held={held}
       load={loadSwitchBoxDetail}
       remove={delLogbookPanel}
@@ -55,7 +55,7 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
       }
       photoKind="switch_box"
       sectionsOf={sectionsOf}
-      onOpen={openPlace}
+      onOpen={open}
       hasOpenLog
     />
   )

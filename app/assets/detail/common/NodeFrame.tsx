@@ -33,7 +33,8 @@ type Props = SceneProps &
   NodeInputs & {
     /** What the node is, such as "配电室". */
     readonly kind: string
-    readonly name?: string | null
+    /** As the service has it, once that is known. */
+    readonly name?: string
     /** Stands in place of the tabs. */
     readonly failure?: string
     /** The node was entered by hand, and can be deleted by hand. */
@@ -55,11 +56,15 @@ export function NodeFrame(props: Props) {
   const saveAndClose = useSaveAndClose()
   const [sheet, openMenu] = useMenu()
   const [isAsking, setAsking] = useState(false)
-  const [newName, setNewName] = useState<string>()
-  const name = newName ?? props.name ?? node.Name ?? ''
+  const held = props.name ?? node.Name ?? ''
+  // A name that was entered here shows until the service says another one.
+  const [shown, setShown] = useState({ held, name: held })
+  if (shown.held !== held) setShown({ held, name: held })
+  const { name } = shown
+  const onRenamed = (news: string) => setShown(before => ({ ...before, name: news }))
   const title = `编辑${kind}`
   const menu = [
-    { title, onPress: () => onEdit({ title, name, onRenamed: setNewName }) },
+    { title, onPress: () => onEdit({ title, name, onRenamed }) },
     { title: '删除', onPress: () => setAsking(true) },
   ]
 

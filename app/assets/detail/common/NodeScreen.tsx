@@ -17,8 +17,6 @@ type Props<R> = SceneProps &
   NodeInputs & {
     /** What the node is, such as "配电室". */
     readonly kind: string
-    /** Where the node has got another name since its screen was opened. */
-    readonly name?: string | null
     /** What the store holds of this node. */
     readonly held: Held<R>
     readonly load: (id: Id) => ApiCallAction
@@ -83,6 +81,7 @@ export function NodeScreen<R extends NodeDetail>(props: Props<R>) {
   return (
     <NodeFrame
       {...frame}
+      name={known?.name}
       failure={held.failure}
       isLogbook={held.record?.isLogbook}
       tabs={tabsOf && !known ? [info] : tabs}

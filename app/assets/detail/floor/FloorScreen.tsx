@@ -19,6 +19,7 @@ export function FloorScreen(props: SceneProps & NodeInputs) {
     <NodeFrame
       {...props}
       kind="楼层"
+      name={held.record?.name}
       failure={held.failure}
       isLogbook={held.record?.isLogbook}
       remove={delLogbookRoom}
