@@ -35,7 +35,11 @@ export const nodeClauses = <R extends NodeDetail>(
     hierarchyType === kind && image
       ? changed(state, hierarchyId, record => ({
           ...record,
-          photo: { ...record.photo, pendingImageUri: image.uri },
+          photo: {
+            ...record.photo,
+            pendingImageUri: image.uri,
+            choice: (record.photo.choice ?? 0) + 1,
+          },
         }))
       : state,
   ),

@@ -47,10 +47,10 @@ test('what was saved or photographed at one node changes no other one', () => {
   expect(room()).toMatchObject({ envObj: { ...AIR, RoomId: 2 }, photo: { value: 'old' } })
 
   send(changeImage('room', 2, [{ uri: 'file:///photo' }]))
-  expect(room().photo).toEqual({ value: 'old', pendingImageUri: 'file:///photo' })
+  expect(room().photo).toMatchObject({ value: 'old', pendingImageUri: 'file:///photo' })
   // The app has come to the front, and loads again.
   ask(loadRoomDetail(2)).answer({ LogoKey: 'old' })
-  expect(room().photo).toEqual({ value: 'old', pendingImageUri: 'file:///photo' })
+  expect(room().photo).toMatchObject({ value: 'old', pendingImageUri: 'file:///photo' })
   send(changeImageComplete('room', 2))
   expect(room().photo).toEqual({ value: 'old' })
   send(changeImageComplete('room', 2, 'new'))

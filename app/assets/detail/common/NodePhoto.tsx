@@ -5,6 +5,7 @@ import {
   type PhotoKind,
 } from '@/app/assets/data/actions/nodeActions'
 import type { NodePhoto as Photo } from '@/app/assets/data/infoRows'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -24,6 +25,8 @@ import { mayEditAssets } from './rights'
 type Props = { readonly id: Id; readonly kind: PhotoKind; readonly photo: Photo }
 
 const NOTICE_SECONDS = 2
+const ADD = '添加一张资产照片'
+const PHOTO = '资产照片'
 
 /** The storage key that the service has given to a photo. */
 function keyIn(reply: string): string | undefined {
@@ -33,7 +36,8 @@ function keyIn(reply: string): string | undefined {
 }
 
 /** What the node looks like. Who may edit it takes another photo with a tap. */
-export function NodePhoto({ id, kind, photo: { value, pendingImageUri } }: Props) {
+export function NodePhoto({ id, kind, photo }: Props) {
+  const { value, pendingImageUri, choice } = photo
   const dispatch = useAppDispatch()
   const { navigation } = useScene()
   const { width, height } = useWindowDimensions()
@@ -49,10 +53,16 @@ export function NodePhoto({ id, kind, photo: { value, pendingImageUri } }: Props
     })
   }
 
+  /** The user may have left the node by then. */
+  const tellFailure = () =>
+    toast.showError(localStr('app_upload_failed'), undefined, NOTICE_SECONDS)
+
   function finish(reply: string) {
     const key = keyIn(reply)
-    if (!key) toast.showError(localStr('app_upload_failed'), undefined, NOTICE_SECONDS)
+    if (!key) tellFailure()
     dispatch(changeImageComplete(kind, id, key))
+    // The node may have been asked for while the photo was on its way.
+    emitAppEvent('dataChanged')
   }
 
   if (pendingImageUri) {
@@ -60,20 +70,22 @@ export function NodePhoto({ id, kind, photo: { value, pendingImageUri } }: Props
       <UploadingImage
         {...size}
         uri={pendingImageUri}
+        choice={choice}
         name={String(id)}
         postUri={`${encodeURIComponent(id)}/logo/upload`}
         resizeMode="contain"
         loadComplete={finish}
+        loadFailed={tellFailure}
         onPress={mayEdit ? choose : undefined}
-        label="添加一张资产照片"
+        label={PHOTO}
       />
     )
   }
   return (
     <Pressable
       testID="assets.photo"
-      role="button"
-      aria-label="添加一张资产照片"
+      role={value && !mayEdit ? 'img' : 'button'}
+      aria-label={value ? PHOTO : ADD}
       disabled={Boolean(value) && !mayEdit}
       onPress={choose}
       style={[styles.box, size]}
@@ -83,7 +95,7 @@ export function NodePhoto({ id, kind, photo: { value, pendingImageUri } }: Props
       ) : (
         <View style={styles.empty}>
           <FontIcon type="icon_add" size={40} color={appTheme.vhTextDisabled} />
-          <PlainText style={styles.caption}>添加一张资产照片</PlainText>
+          <PlainText style={styles.caption}>{ADD}</PlainText>
         </View>
       )}
     </Pressable>
