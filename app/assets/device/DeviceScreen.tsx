@@ -5,7 +5,7 @@ import {
   saveDeviceEnv,
   type DeviceEnvironment,
 } from '@/app/assets/data/actions/deviceActions'
-import { selectAssets } from '@/app/assets/data/assetSlice'
+import { deviceOf } from '@/app/assets/data/assetSlice'
 import type { InfoRow } from '@/app/assets/data/infoRows'
 import type { DeviceDetail } from '@/app/assets/data/slices/deviceRecord'
 import {
@@ -13,7 +13,6 @@ import {
   deviceSections,
   DEVICE_ENVIRONMENT,
 } from '@/app/assets/data/slices/deviceRows'
-import { heldDevice } from '@/app/assets/data/slices/deviceSlice'
 import type { NodeInputs, NodeTab } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
 import {
@@ -22,14 +21,11 @@ import {
 } from '@/app/assets/detail/environment/openEnvironment'
 import { openDeviceEditor } from '@/app/assets/edit/openDeviceEditor'
 import { openHistory } from '@/app/assets/history/openHistory'
-import type { Id } from '@/app/core/common/id'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { IndicatorPage } from './indicators/IndicatorPage'
 import { LivePage } from './live/LivePage'
 import { openParameterValues } from './openParameterValues'
 import { RuntimePage } from './runtime/RuntimePage'
-
-const deviceOf = (root: unknown, id: Id) => heldDevice.of(selectAssets(root).deviceDetailData, id)
 
 const environment: EnvironmentSource<DeviceEnvironment> = {
   fields: DEVICE_ENVIRONMENT,

@@ -30,12 +30,11 @@ export const findValues =
   (node: NodeUrl, values: Values): Find =>
   async () => {
     const reply = await askNode(node)
-    const held = isRecord(reply) && isRecord(reply.EnvData) ? reply.EnvData : {}
-    const isSaved = Object.keys(values).every(
-      // The id of the node is none of its values.
-      field => field.endsWith('Id') || String(held[field] ?? '') === String(values[field] ?? ''),
-    )
-    return isSaved ? values : undefined
+    const held = (isRecord(reply) && reply.EnvData) || {}
+    const numbers = Object.keys(values)
+    // The id of the node is none of its values.
+    const without = numbers.filter(field => field.endsWith('Id'))
+    return holds(held, values, { numbers, without }) ? values : undefined
   }
 
 /** For an edit whose answer got lost: it is saved when the node is as it was sent. */

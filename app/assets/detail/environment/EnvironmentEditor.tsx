@@ -1,9 +1,7 @@
+import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import type { InfoRow } from '@/app/assets/data/infoRows'
-import { useEdits } from '@/app/assets/edit/useEdits'
-import type { ApiCallAction } from '@/app/core/common/actions'
-import type { Id } from '@/app/core/common/id'
-import { useAppDispatch } from '@/app/core/common/store'
+import { useAppDispatch, type Thunk } from '@/app/core/common/store'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
@@ -11,46 +9,34 @@ import { numberProblem } from './numberProblem'
 import { ValueInputPage } from './ValueInputPage'
 
 export type EnvironmentInputs = {
-  readonly id: Id
   readonly row: InfoRow
-  /** Saves all values of the node, with the text as the row's. Undefined while the store lacks the node. */
-  readonly saveWith: (root: unknown, text: string) => ApiCallAction | undefined
-  readonly load: ApiCallAction
+  /** Answers whether the service has taken the text as the row's value. */
+  readonly save: (text: string) => Thunk<Promise<boolean>>
 }
 
-/** Changes one measured value of a node. */
+/** Changes one measured value of a node. What is not saved is not kept: it would be no reading of its day. */
 export function EnvironmentEditor(props: SceneProps & EnvironmentInputs) {
-  const { id, row, saveWith, load, ...screen } = props
+  const { row, save, ...screen } = props
   const dispatch = useAppDispatch()
   const saveAndClose = useSaveAndClose()
-  const start = { text: row.rvalue?.[0] ?? '' }
-  const { values, change, isUnsaved, forget } = useEdits(`asset value ${id} ${row.type}`, start)
-  const { text } = values
-
-  async function save(): Promise<boolean> {
-    // The service takes all values of a node at once, and somebody else may have entered the others.
-    if (!(await dispatch(load))) return false
-    const call = dispatch((_, getState) => saveWith(getState(), text))
-    if (!call) throw new Error('The node is gone.')
-    const isSaved = await dispatch(call)
-    if (isSaved) forget()
-    return isSaved
-  }
+  // The row shows a rounded value, which must not take the place of the measured one.
+  const start = row.rvalue?.[0] ?? ''
+  const [text, setText] = useState(start)
+  const isUnsaved = text !== start
 
   function check(): void {
     Keyboard.dismiss()
     const problem = numberProblem(text, row.type)
     if (problem) modalAlert.alert('', problem)
-    else void saveAndClose(save)
+    else void saveAndClose(async () => !isUnsaved || dispatch(save(text)))
   }
   return (
     <ValueInputPage
       {...screen}
       row={row}
       text={text}
-      onChange={next => change({ text: next })}
+      onChange={setText}
       isUnsaved={isUnsaved}
-      onGivenUp={forget}
       onSave={check}
     />
   )

@@ -14,15 +14,14 @@ type Props = SceneProps & {
   readonly text: string
   readonly onChange: (text: string) => void
   readonly isUnsaved: boolean
-  readonly onGivenUp: () => void
   readonly onSave: () => void
 }
 
 /** Takes one measured value. */
 export function ValueInputPage(props: Props) {
-  const { row, text, onChange, isUnsaved, onGivenUp, onSave, ...screen } = props
+  const { row, text, onChange, isUnsaved, onSave, ...screen } = props
   const { title, rvalue } = row
-  const onBack = useLeaveQuestion(isUnsaved, onGivenUp)
+  const onBack = useLeaveQuestion(isUnsaved)
   return (
     <Screen
       {...screen}

@@ -1,8 +1,10 @@
 import type { EnvironmentField } from '@/app/assets/data/environment'
 import type { InfoRow } from '@/app/assets/data/infoRows'
+import { newestNode } from '@/app/assets/data/newestNode'
 import type { ApiCallAction } from '@/app/core/common/actions'
 import type { Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
+import type { Thunk } from '@/app/core/common/store'
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 
@@ -16,19 +18,6 @@ export type EnvironmentSource<E extends object> = {
   readonly save: (environment: E) => ApiCallAction
 }
 
-/** With one value as it was typed: without a text there is none. */
-export function withValue<E extends object>(
-  environment: E,
-  fields: EnvironmentSource<E>['fields'],
-  { type, rvalue }: InfoRow,
-  text: string,
-): E {
-  const field = fields.find(each => each.type === type)?.field
-  // The row shows a rounded value, which must not take the place of the measured one.
-  if (!field || text === rvalue?.[0]) return environment
-  return { ...environment, [field]: text.trim() === '' ? null : text }
-}
-
 /** Opens the editor of a value that people measure at a node. */
 export function openEnvironment<E extends object>(
   navigation: Navigation,
@@ -36,17 +25,22 @@ export function openEnvironment<E extends object>(
   id: Id,
   row: InfoRow,
 ): void {
+  const field = fields.find(({ type }) => type === row.type)?.field
+  if (!field) throw new Error(`Nobody measures what this row shows: ${row.type}`)
+
+  /** Answers whether it was saved. Without a text there is no value. */
+  const saveText =
+    (text: string): Thunk<Promise<boolean>> =>
+    async dispatch => {
+      // The service takes all values of a node at once, and somebody else may have entered the others.
+      const node = await dispatch(newestNode(load(id), root => heldOf(root, id)))
+      if (!node) return false
+      const call = save({ ...node.envObj, [field]: text.trim() === '' ? null : text })
+      return dispatch({ ...call, work: `${id} ${field} ${text}` })
+    }
   pushScene(navigation, {
     id: 'assets_env',
     component: EnvironmentEditor,
-    passProps: {
-      id,
-      row,
-      load: load(id),
-      saveWith: (root: unknown, text: string) => {
-        const environment = heldOf(root, id).record?.envObj
-        return environment && save(withValue(environment, fields, row, text))
-      },
-    },
+    passProps: { row, save: saveText },
   })
 }

@@ -4,10 +4,10 @@ import {
   loadPanelDetail,
   savePanelEnv,
 } from '@/app/assets/data/actions/panelActions'
-import { selectAssets } from '@/app/assets/data/assetSlice'
+import { panelOf } from '@/app/assets/data/assetSlice'
 import type { InfoRow } from '@/app/assets/data/infoRows'
 import type { PanelEnvironment } from '@/app/assets/data/nodeRecords'
-import { heldPanel, panelSections, PANEL_ENVIRONMENT } from '@/app/assets/data/slices/panelSlice'
+import { panelSections, PANEL_ENVIRONMENT } from '@/app/assets/data/slices/panelSlice'
 import type { NodeInputs } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
 import {
@@ -15,13 +15,10 @@ import {
   type EnvironmentSource,
 } from '@/app/assets/detail/environment/openEnvironment'
 import { openPanelEditor } from '@/app/assets/edit/openPanelEditor'
-import type { Id } from '@/app/core/common/id'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { openBusHistory } from './openBusHistory'
 import { openSettings } from './openSettings'
 import { useBusReadings } from './useBusReadings'
-
-const panelOf = (root: unknown, id: Id) => heldPanel.of(selectAssets(root).panelDetailData, id)
 
 const environment: EnvironmentSource<PanelEnvironment> = {
   fields: PANEL_ENVIRONMENT,
