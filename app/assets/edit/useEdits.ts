@@ -1,23 +1,24 @@
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
-
-/** Texts and codes; null where nothing is entered, since the phone keeps no undefined. */
-type Values = Readonly<Record<string, string | number | null>>
+import { editsIn, type Values } from './edits'
 
 /**
  * What is entered in an editor, over the values that it began with. The phone keeps the fields that
  * were changed until they are saved: the others may be changed elsewhere meanwhile.
  */
-export function useEdits<V extends Values>(name: string, start: V) {
+export function useEdits<V extends Values>(
+  name: string,
+  start: V,
+  together?: readonly (keyof V)[],
+) {
   const { draft, keep, forget } = useKeptDraft<Partial<V>>(name)
   const values: V = { ...start, ...draft }
+  const edits = editsIn(values, start, together)
+  const isUnsaved = Object.keys(edits).length > 0
 
   function change(news: Partial<V>): void {
-    const edits = Object.entries({ ...draft, ...news }).filter(
-      ([field, value]) => value !== start[field],
-    )
-    if (edits.length > 0) keep(Object.fromEntries(edits) as Partial<V>)
+    const next = editsIn({ ...values, ...news }, start, together)
+    if (Object.keys(next).length > 0) keep(next)
     else forget()
   }
-  const isUnsaved = Object.keys(start).some(field => values[field] !== start[field])
-  return { values, change, isUnsaved, forget }
+  return { values, edits, change, isUnsaved, forget }
 }

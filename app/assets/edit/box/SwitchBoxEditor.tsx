@@ -1,11 +1,15 @@
 import { useState } from 'react'
+import { useSelector } from 'react-redux'
 import { StyleSheet, View } from 'react-native'
 import { EditorScreen } from '@/app/assets/edit/EditorScreen'
+import { workOf } from '@/app/assets/edit/edits'
 import { NameField } from '@/app/assets/edit/NameField'
 import { useEdits } from '@/app/assets/edit/useEdits'
-import { updateLogbookSwitchBox } from '@/app/assets/data/actions/panelActions'
+import { loadSwitchBoxDetail, updateLogbookSwitchBox } from '@/app/assets/data/actions/panelActions'
+import { boxOf } from '@/app/assets/data/assetSlice'
+import type { NodePhoto } from '@/app/assets/data/infoRows'
+import { newestNode } from '@/app/assets/data/newestNode'
 import type { SwitchBoxReply } from '@/app/assets/data/slices/switchBoxSlice'
-import { listIn } from '@/app/core/common/actions'
 import { useAppDispatch } from '@/app/core/common/store'
 import { PictureTile } from '@/app/media/cache/PictureTile'
 import { toast } from '@/app/ui/dialogs/toast'
@@ -14,9 +18,7 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PhotoField } from '@/modules/ticket-kit/media/PhotoField'
 import { PictureEditor } from '@/modules/ticket-kit/media/PictureEditor'
-import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
-import { boxPictures } from './boxPictures'
-import { createPlaceStore, storePhoto } from './storePicture'
+import { useBoxPictures } from './useBoxPictures'
 
 export type SwitchBoxInputs = {
   readonly title: string
@@ -29,26 +31,32 @@ const PHOTO_SIZE = 67
 const LONGEST_PLACE = 200
 const NOTICE_SECONDS = 3
 
-const ofKey = (key: string) => ({ key })
+const textsOf = ({ Name, Number, Location }: SwitchBoxReply) => ({
+  ...{ name: Name ?? '', number: Number ?? '', location: Location ?? '' },
+})
 
 /** What a distribution box is called, what it looks like, and how to find it. */
 export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBoxInputs) {
   const dispatch = useAppDispatch()
-  const { Id, ParentId, LogoKey } = box
-  const start = { name: box.Name ?? '', number: box.Number ?? '', location: box.Location ?? '' }
-  const { values, change, isUnsaved, forget } = useEdits(`asset box ${Id}`, start)
+  const { Id } = box
+  const { values, edits, change, isUnsaved, forget } = useEdits(`asset box ${Id}`, textsOf(box))
   const { name, number, location } = values
-
-  const placeKeys = listIn(box, 'LocationImages')
-  const [storePlace] = useState(() => createPlaceStore(placeKeys.length))
-  const photo = usePictureList(LogoKey ? [ofKey(LogoKey)] : [], storePhoto)
-  const places = usePictureList(placeKeys.map(ofKey), storePlace)
-  const pictures = boxPictures(box, photo.entries[0], places.entries)
+  const pictures = useBoxPictures(box)
 
   async function save(): Promise<boolean> {
-    const texts = { Name: name, Number: number, Location: location }
-    const record = { ...texts, ...pictures.saved, ParentId, Id }
-    const isSaved = await dispatch(updateLogbookSwitchBox(record))
+    const node = await dispatch(newestNode(loadSwitchBoxDetail(Id), root => boxOf(root, Id)))
+    if (!node) return false
+    const { boxData: newest } = node
+    const texts = { ...textsOf(newest), ...edits }
+    const call = updateLogbookSwitchBox({
+      ...{ Name: texts.name, Number: texts.number, Location: texts.location },
+      ...pictures.savedIn(newest),
+      ...{ ParentId: newest.ParentId, Id },
+    })
+    const isSaved = await dispatch({
+      ...call,
+      work: workOf(Id, { ...edits, pictures: pictures.keys }),
+    })
     if (isSaved && pictures.hasFailed) {
       toast.showTip('有图片上传失败，未保存', undefined, NOTICE_SECONDS)
     }
@@ -60,10 +68,13 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
       {...{ title, save }}
       isComplete={pictures.isSettled && [name, number, location].every(text => text.trim() !== '')}
       isUnsaved={isUnsaved || pictures.isChanged}
-      onOver={forget}
+      onOver={() => {
+        forget()
+        pictures.forget()
+      }}
     >
-      <PhotoField list={photo} label="照片" size={PHOTO_SIZE} testID="assets.edit.photo">
-        <PictureTile width={PHOTO_SIZE} height={PHOTO_SIZE} />
+      <PhotoField list={pictures.photo} label="照片" size={PHOTO_SIZE} testID="assets.edit.photo">
+        <HeldPhoto box={box} />
       </PhotoField>
       <NameField value={name} onChange={next => change({ name: next })} />
       <TextField
@@ -84,9 +95,25 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
         onChangeText={next => change({ location: next })}
       />
       <View style={styles.places}>
-        <PictureEditor list={places} max={MOST_PICTURES} />
+        <PictureEditor list={pictures.places} max={MOST_PICTURES} />
       </View>
     </EditorScreen>
+  )
+}
+
+/** What the box looks like now: its own screen may have sent a photo that arrives while this one is open. */
+function HeldPhoto({ box: { Id, LogoKey } }: Pick<SwitchBoxInputs, 'box'>) {
+  const held = useSelector((root: unknown) => boxOf(root, Id)).record?.photo
+  const [photo, setPhoto] = useState<NodePhoto>({ value: LogoKey ?? undefined })
+  // The end of a session empties the store.
+  if (held && held !== photo) setPhoto(held)
+  return (
+    <PictureTile
+      imageKey={photo.value}
+      uri={photo.pendingImageUri}
+      width={PHOTO_SIZE}
+      height={PHOTO_SIZE}
+    />
   )
 }
 

@@ -8,18 +8,25 @@ const entry = (key: string | undefined, status: 'ready' | 'waiting' | 'failed' =
 
 test('a picture that did not arrive is left out, and a photo stays until the next one is stored', () => {
   const places = [entry('a'), entry(undefined, 'failed'), entry('c')]
-  const { saved, isSettled, hasFailed } = boxPictures(BOX, entry(undefined, 'failed'), places)
-  expect(saved).toEqual({ LocationImages: ['a', 'c'], LogoKey: 'old' })
+  const { savedIn, isSettled, hasFailed } = boxPictures(BOX, entry(undefined, 'failed'), places)
+  expect(savedIn(BOX)).toEqual({ LocationImages: ['a', 'c'], LogoKey: 'old' })
   expect([isSettled, hasFailed]).toEqual([true, true])
 
-  expect(boxPictures(BOX, entry('new'), [])).toMatchObject({
-    saved: { LocationImages: [], LogoKey: 'new' },
-    isChanged: true,
-  })
+  const replaced = boxPictures(BOX, entry('new'), [])
+  expect(replaced.savedIn(BOX)).toEqual({ LocationImages: [], LogoKey: 'new' })
   expect(boxPictures(BOX, entry(undefined, 'waiting'), []).isSettled).toBe(false)
 })
 
+test('what others have added, removed and photographed meanwhile stays', () => {
+  const { savedIn } = boxPictures(BOX, undefined, [entry('b'), entry('c')])
+  const newest = { LogoKey: 'theirs', LocationImages: ['a', 'd'] }
+  expect(savedIn(newest)).toEqual({ LocationImages: ['d', 'c'], LogoKey: 'theirs' })
+  // An earlier try has arrived, without the app hearing of it.
+  expect(savedIn({ LocationImages: ['b', 'c'] }).LocationImages).toEqual(['b', 'c'])
+})
+
 test('what is as it was stored needs no question', () => {
-  expect(boxPictures(BOX, entry('old'), [entry('a'), entry('b')]).isChanged).toBe(false)
+  expect(boxPictures(BOX, undefined, [entry('a'), entry('b')]).isChanged).toBe(false)
   expect(boxPictures({ LogoKey: '', LocationImages: null }, undefined, []).isChanged).toBe(false)
+  expect(boxPictures(BOX, entry('new'), [entry('a'), entry('b')]).isChanged).toBe(true)
 })

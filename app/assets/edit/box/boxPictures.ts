@@ -3,26 +3,39 @@ import { listIn } from '@/app/core/common/actions'
 import type { EditedPicture } from '@/modules/ticket-kit/media/pictureList'
 
 type Entry = Pick<EditedPicture, 'picture' | 'status'>
+type Stored = Pick<SwitchBoxReply, 'LogoKey' | 'LocationImages'>
 
-/** What becomes of a box's pictures in its editor. One that did not arrive takes no other's place. */
-export function boxPictures(
-  { LogoKey, LocationImages }: Pick<SwitchBoxReply, 'LogoKey' | 'LocationImages'>,
-  photo: Entry | undefined,
-  places: readonly Entry[],
-) {
-  const keyOf = ({ picture, status }: Entry) => (status === 'ready' ? picture.key : undefined)
-  const stored = listIn({ LocationImages }, 'LocationImages')
+const placesIn = (box: Stored) => listIn(box, 'LocationImages')
+
+/** One that did not arrive takes no other's place. */
+const keyOf = ({ picture, status }: Entry) => (status === 'ready' ? picture.key : undefined)
+
+/**
+ * What becomes of a box's pictures in its editor; `photo` is one that was chosen there. `savedIn` lays
+ * what was added and removed over the box as the service has it now.
+ */
+export function boxPictures(box: Stored, photo: Entry | undefined, places: readonly Entry[]) {
+  const before = placesIn(box)
+  const keys = places.flatMap(place => keyOf(place) ?? [])
+  const isRemoved = (key: string) => before.includes(key) && !keys.includes(key)
+  const photoKey = photo && keyOf(photo)
   return {
-    saved: {
-      LocationImages: places.flatMap(place => keyOf(place) ?? []),
-      LogoKey: (photo && keyOf(photo)) ?? LogoKey,
+    /** What has arrived. */
+    keys: [photoKey, ...keys],
+    savedIn(newest: Stored) {
+      const held = placesIn(newest)
+      const added = keys.filter(key => !before.includes(key) && !held.includes(key))
+      return {
+        LocationImages: [...held.filter(key => !isRemoved(key)), ...added],
+        LogoKey: photoKey ?? newest.LogoKey,
+      }
     },
     hasFailed: [photo, ...places].some(entry => entry?.status === 'failed'),
     /** Nothing is on its way any more. */
     isSettled: ![photo, ...places].some(entry => entry?.status === 'waiting'),
     isChanged:
-      photo?.picture.key !== (LogoKey || undefined) ||
-      places.length !== stored.length ||
-      places.some((place, index) => place.picture.key !== stored[index]),
+      photo !== undefined ||
+      places.length !== before.length ||
+      places.some((place, index) => place.picture.key !== before[index]),
   }
 }

@@ -1,5 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { getDeviceModels, manualUpdateDevice } from '@/app/assets/data/actions/deviceActions'
+import {
+  getDeviceModels,
+  loadDeviceDetail,
+  manualUpdateDevice,
+} from '@/app/assets/data/actions/deviceActions'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { DeviceInfoEditor } from './DeviceInfoEditor'
 import { deviceRecord, startValues } from './deviceLedger'
@@ -10,24 +14,28 @@ const DEVICE = {
   LedgerParameters: [{ Name: '生产日期', Values: ['2024-03-05'] }],
 }
 
-test('a device is saved once its catalogue is there, and a refused edit stays open', async () => {
+test('a new name is saved over the newest ledger, also after a refusal and a new login', async () => {
   const onRenamed = jest.fn()
   const inputs = { title: '编辑设备', name: '水泵', id: 7, device: DEVICE, onRenamed }
-  const { answer, fail, waiting, scene } = renderWithStore(props => (
+  const { answer, fail, waiting, store, scene } = renderWithStore(props => (
     <DeviceInfoEditor {...props} {...inputs} />
   ))
   const save = () => fireEvent.press(screen.getByTestId('assets.edit.save'))
   save()
   expect(waiting()).toEqual([getDeviceModels().url])
   await act(async () => answer(getDeviceModels(), {}))
-
   fireEvent.changeText(screen.getByTestId('assets.edit.name'), ' 1号水泵 ')
-  const record = deviceRecord({}, startValues('1号水泵', DEVICE), DEVICE)
+  act(() => void store.dispatch({ type: 'LOGOUT_SUCCESS' }))
+
+  const newest = { ...DEVICE, Name: '循环泵', Specification: 'TD500' }
+  const record = deviceRecord({}, startValues('', { ...newest, Name: '1号水泵' }), newest)
   const saving = manualUpdateDevice({ ...record, Id: 7, ParentId: 3, CustomerId: 2001 })
   save()
+  await act(async () => answer(loadDeviceDetail(7), newest))
   await act(async () => fail(saving, { Error: '050001201005' }))
   expect(scene.navigation.pop).not.toHaveBeenCalled()
   save()
+  await act(async () => answer(loadDeviceDetail(7), newest))
   await act(async () => answer(saving, true))
   expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
   expect(onRenamed).toHaveBeenCalledWith('1号水泵')

@@ -2,9 +2,15 @@ import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { EditorScreen } from '@/app/assets/edit/EditorScreen'
 import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
+import { workOf } from '@/app/assets/edit/edits'
 import { useEdits } from '@/app/assets/edit/useEdits'
-import { getDeviceModels, manualUpdateDevice } from '@/app/assets/data/actions/deviceActions'
-import { selectAssets } from '@/app/assets/data/assetSlice'
+import {
+  getDeviceModels,
+  loadDeviceDetail,
+  manualUpdateDevice,
+} from '@/app/assets/data/actions/deviceActions'
+import { deviceOf, selectAssets } from '@/app/assets/data/assetSlice'
+import { newestNode } from '@/app/assets/data/newestNode'
 import type { DeviceReply } from '@/app/assets/data/slices/deviceRecord'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -12,7 +18,7 @@ import { useLoad } from '@/app/core/common/useLoad'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { DeviceFields } from './DeviceFields'
-import { deviceRecord, isComplete, startValues } from './deviceLedger'
+import { deviceRecord, isComplete, KIND_FIELDS, startValues } from './deviceLedger'
 
 export type DeviceInputs = NodeEdit & {
   readonly id: Id
@@ -25,15 +31,26 @@ export function DeviceInfoEditor(props: SceneProps & DeviceInputs) {
   const { title, name, onRenamed, id, device, ...screen } = props
   const dispatch = useAppDispatch()
   const [start] = useState(() => startValues(name, device))
-  const { values, change, isUnsaved, forget } = useEdits(`asset device ${id}`, start)
+  const { values, edits, change, isUnsaved, forget } = useEdits(
+    `asset device ${id}`,
+    start,
+    KIND_FIELDS,
+  )
   const [call] = useState(getDeviceModels)
-  const { deviceModels: models } = useSelector(selectAssets).buildHierarchyData
+  const { deviceModels } = useSelector(selectAssets).buildHierarchyData
+  // The end of a session empties the store, and this form goes on after the next login.
+  const [models, setModels] = useState(deviceModels)
+  if (deviceModels && deviceModels !== models) setModels(deviceModels)
   const answer = useLoad(call, models)
 
   async function save(): Promise<boolean> {
-    const record = deviceRecord(models!, values, device)
-    const { ParentId, CustomerId } = device
-    const isSaved = await dispatch(manualUpdateDevice({ ...record, Id: id, ParentId, CustomerId }))
+    const node = await dispatch(newestNode(loadDeviceDetail(id), root => deviceOf(root, id)))
+    if (!node) return false
+    const { detail: newest } = node
+    const record = deviceRecord(models!, { ...startValues(name, newest), ...edits }, newest)
+    const { ParentId, CustomerId } = newest
+    const saving = manualUpdateDevice({ ...record, Id: id, ParentId, CustomerId })
+    const isSaved = await dispatch({ ...saving, work: workOf(id, edits) })
     if (isSaved) onRenamed(record.Name)
     return isSaved
   }

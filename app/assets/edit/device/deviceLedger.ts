@@ -19,6 +19,9 @@ const CAPACITY = '额定电容'
 type Rating = typeof FRAME | typeof CURRENT | typeof VOLTAGE | typeof CAPACITY
 const NO_RATINGS = { [FRAME]: null, [CURRENT]: null, [VOLTAGE]: null, [CAPACITY]: null }
 
+/** They say what the device is, and mean nothing without each other. */
+export const KIND_FIELDS = ['general', 'type', 'model', FRAME, CURRENT, VOLTAGE, CAPACITY] as const
+
 /** What the form of a device holds; null where nothing is entered. A model can have an empty name. */
 export type DeviceValues = Readonly<Record<Rating, string | null>> & {
   readonly name: string
@@ -35,6 +38,7 @@ function ratingOf({ Name }: LedgerParameter): Rating | undefined {
   return ([CURRENT, VOLTAGE, CAPACITY] as const).find(rating => rating === Name)
 }
 
+/** `name` is what its screen calls it. */
 export function startValues(name: string, device: DeviceReply): DeviceValues {
   const parameters = parametersOf(device)
   const first = (parameter?: LedgerParameter) => listIn(parameter, 'Values')[0] ?? null
@@ -43,7 +47,7 @@ export function startValues(name: string, device: DeviceReply): DeviceValues {
     return rating ? [[rating, first(parameter)]] : []
   })
   return {
-    name,
+    name: device.Name ?? name,
     factory: device.Factory ?? null,
     createDate: dayIn(first(parameters.findLast(({ Name }) => Name === MADE))),
     general: device.Class ?? null,

@@ -3,10 +3,13 @@ import { EditorScreen } from '@/app/assets/edit/EditorScreen'
 import { ChoiceRow } from '@/app/assets/edit/ledger/ChoiceRow'
 import { DayRow } from '@/app/assets/edit/ledger/DayRow'
 import { openChoice } from '@/app/assets/edit/ledger/openChoice'
+import { workOf } from '@/app/assets/edit/edits'
 import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
 import { NameField } from '@/app/assets/edit/NameField'
 import { useEdits } from '@/app/assets/edit/useEdits'
-import { updateLogbookPanel } from '@/app/assets/data/actions/panelActions'
+import { loadPanelDetail, updateLogbookPanel } from '@/app/assets/data/actions/panelActions'
+import { panelOf } from '@/app/assets/data/assetSlice'
+import { newestNode } from '@/app/assets/data/newestNode'
 import type { PanelReply } from '@/app/assets/data/slices/panelSlice'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -17,6 +20,7 @@ import {
   BRANDS,
   isComplete,
   isModelTyped,
+  KIND_FIELDS,
   modelsFor,
   panelRecord,
   startValues,
@@ -39,7 +43,11 @@ export function PanelInfoEditor(props: SceneProps & PanelInputs) {
   const { navigation } = screen
   const dispatch = useAppDispatch()
   const [start] = useState(() => startValues(name, panel))
-  const { values, change, isUnsaved, forget } = useEdits(`asset panel ${id}`, start)
+  const { values, edits, change, isUnsaved, forget } = useEdits(
+    `asset panel ${id}`,
+    start,
+    KIND_FIELDS,
+  )
   const { brand, type, model } = values
   const noBrand = brand === null && '请先选择品牌'
 
@@ -71,9 +79,13 @@ export function PanelInfoEditor(props: SceneProps & PanelInputs) {
     )
 
   async function save(): Promise<boolean> {
-    const record = panelRecord(values, panel)
-    const { ParentId, PanelType } = panel
-    if (!(await dispatch(updateLogbookPanel({ ...record, Id: id, ParentId })))) return false
+    const node = await dispatch(newestNode(loadPanelDetail(id), root => panelOf(root, id)))
+    if (!node) return false
+    const { detail: newest } = node
+    const record = panelRecord({ ...startValues(name, newest), ...edits }, newest)
+    const { ParentId, PanelType } = newest
+    const call = updateLogbookPanel({ ...record, Id: id, ParentId })
+    if (!(await dispatch({ ...call, work: workOf(id, edits) }))) return false
     onRenamed(record.Name)
     if (PanelType && PanelType !== record.PanelType) {
       toast.showTip(WARNING, undefined, WARNING_SECONDS)

@@ -19,6 +19,9 @@ const INSTALLATION = '安装信息'
 const MADE = '生产日期'
 const RUNS_SINCE = '运行日期'
 
+/** They say what the panel is, and mean nothing without each other. */
+export const KIND_FIELDS = ['brand', 'type', 'model'] as const
+
 /** What the form of a panel holds; null where nothing is entered. */
 export type PanelValues = {
   readonly name: string
@@ -34,11 +37,12 @@ export type PanelValues = {
 const installationOf = (panel: PanelReply) =>
   listIn(panel, 'PropertyGroups').find(({ Name }) => Name === INSTALLATION)
 
+/** `name` is what its screen calls it. */
 export function startValues(name: string, panel: PanelReply): PanelValues {
   const properties = listIn(installationOf(panel), 'Properties')
   const dayNamed = (name: string) => dayIn(properties.find(({ Name }) => Name === name)?.Value)
   return {
-    name,
+    name: panel.Name ?? name,
     factory: panel.Factory ?? '',
     createDate: dayNamed(MADE),
     runDate: dayNamed(RUNS_SINCE),

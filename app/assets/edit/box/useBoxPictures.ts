@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { SwitchBoxReply } from '@/app/assets/data/slices/switchBoxSlice'
+import { listIn } from '@/app/core/common/actions'
+import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
+import { boxPictures } from './boxPictures'
+import { storePhoto, storePlace } from './storePicture'
+
+type Pictures = readonly TicketPicture[]
+
+/** What was changed and not saved. The files lie on this phone, under their keys. */
+type Draft = {
+  readonly photo: Pictures
+  readonly added: Pictures
+  /** Storage keys. */
+  readonly removed: readonly string[]
+}
+
+/** Named at once, so that the phone can keep a picture that is still on its way. */
+const withKeys = (pictures: Pictures, nameOf: (index: number) => string): Pictures =>
+  pictures.map((picture, index) => ({ ...picture, key: `box-${Date.now()}-${nameOf(index)}` }))
+
+const toKeep = (pictures: Pictures): Pictures => pictures.map(({ key, name }) => ({ key, name }))
+
+/** The photo of a box and the pictures of its place, as its editor changes them. */
+export function useBoxPictures(box: SwitchBoxReply) {
+  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(`asset box pictures ${box.Id}`)
+  const [stored] = useState(() => listIn(box, 'LocationImages'))
+  const photo = usePictureList([], storePhoto)
+  const places = usePictureList(
+    stored.map(key => ({ key })),
+    storePlace,
+  )
+  const pictures = boxPictures({ LocationImages: stored }, photo.entries[0], places.entries)
+
+  const isOpen = useRef(false)
+  const open = useEffectEvent(() => {
+    for (const { id, picture } of places.entries) {
+      if (draft?.removed.includes(picture.key!)) places.remove(id)
+    }
+    // A save whose answer got lost may have brought them there.
+    const isNew = ({ key }: TicketPicture) => key !== box.LogoKey && !stored.includes(key!)
+    // They are sent once more: nobody knows how far they got.
+    photo.add((draft?.photo ?? []).filter(isNew))
+    places.add((draft?.added ?? []).filter(isNew))
+    isOpen.current = true
+  })
+  useEffect(() => {
+    if (isRead) open()
+  }, [isRead])
+
+  const keepChanges = useEffectEvent(() => {
+    // The draft of last time comes first.
+    if (!isOpen.current) return
+    const keys = places.pictures.map(({ key }) => key)
+    if (!pictures.isChanged) return forget()
+    keep({
+      photo: toKeep(photo.pictures),
+      added: toKeep(places.pictures.filter(({ key }) => !stored.includes(key!))),
+      removed: stored.filter(key => !keys.includes(key)),
+    })
+  })
+  useEffect(() => keepChanges(), [photo.entries, places.entries])
+
+  return {
+    ...pictures,
+    forget,
+    photo: { ...photo, add: (chosen: Pictures) => photo.add(withKeys(chosen, () => 'logo')) },
+    places: {
+      ...places,
+      add: (chosen: Pictures) =>
+        places.add(withKeys(chosen, index => String(places.entries.length + index))),
+    },
+  }
+}
