@@ -24,9 +24,11 @@ export function OpenBill<B extends { readonly id?: Id }>(props: Props<B>) {
   const page = useBill(kind, billId)
   const bill = page.bill ?? initData
   if (bill) return children(page, bill)
+  // An answer without a bill is none.
+  const status = page.status === 'ready' ? 'failed' : page.status
   return (
     <Screen {...screen} title={title}>
-      <NoContent status={page.status} onRetry={() => void page.reload()} />
+      <NoContent status={status} onRetry={() => void page.reload()} />
     </Screen>
   )
 }
