@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FROM_WORK, type OperationBill } from '@/app/bills/data/billRecords'
 import { Cell, LabelCell, PaperHead, Value } from '@/app/bills/shared/paper'
 import { useSingleTaps, useSteady } from '@/app/bills/shared/useSteady'
@@ -10,6 +10,7 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
+import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import type { Asked } from './OperationDialogs'
 import { stepLook, switchWord, type Stage } from './operationRules'
 import { OperationSignatures } from './OperationSignatures'
@@ -80,9 +81,8 @@ export function OperationPaper({ bill, stage, onAsk, onEdit, onTick }: Props) {
 
   const canComment = isEditing || stage === 'doing'
   return (
-    <ScrollView
+    <KeyboardScrollView
       testID="bills.operation"
-      keyboardShouldPersistTaps="handled"
       style={styles.page}
       contentContainerStyle={[styles.content, stage === 'complete' && styles.stamped]}
     >
@@ -147,7 +147,7 @@ export function OperationPaper({ bill, stage, onAsk, onEdit, onTick }: Props) {
         isReading={stage === 'read'}
         onSign={isEditing ? field => onAsk({ sign: field }) : undefined}
       />
-    </ScrollView>
+    </KeyboardScrollView>
   )
 }
 

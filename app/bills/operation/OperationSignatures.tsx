@@ -52,7 +52,7 @@ const styles = amStyleProxy(() =>
     label: { ...textRoles.body, marginBottom: 4, color: appTheme.vhTextTitle },
     // Signatures are black, by night too.
     box: {
-      height: 42,
+      height: 44,
       justifyContent: 'center',
       borderWidth: 1,
       borderColor: appTheme.vhBorderBase,

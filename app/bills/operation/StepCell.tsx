@@ -132,7 +132,7 @@ const styles = amStyleProxy(() =>
       color: appTheme.vhTextTitle,
     },
     hidden: { opacity: 0 },
-    icon: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
+    icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
     text: {
       ...textRoles.body,
       flex: 1,

@@ -42,6 +42,7 @@ export function Value({ text, placeholder = '请选择', onPress, label }: Value
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${label} ${text || placeholder}`}
+      hitSlop={6}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
       onPress={onPress}
     >

@@ -110,7 +110,7 @@ const styles = amStyleProxy(() =>
     },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
     chip: {
-      minHeight: 40,
+      minHeight: 44,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 6,

@@ -23,6 +23,7 @@ const Chips = ({ texts, label, onAdd, onRemove }: ChipsProps) => (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${label} ${texts.join('、') || '请选择'}`}
+      hitSlop={4}
       style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       onPress={onAdd}
     />

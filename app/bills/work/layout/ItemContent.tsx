@@ -66,6 +66,7 @@ export function ItemContent({ name, label, look, bill, state, onTap, onEdit }: P
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${label} ${value && look !== 'ITEM_SIGNED' ? value : (HINTS[look] ?? '')}`}
+      hitSlop={4}
       style={({ pressed }) => [style, pressed && styles.pressed]}
       onPress={() => onTap(name, label)}
     >

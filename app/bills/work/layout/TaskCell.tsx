@@ -57,6 +57,7 @@ export const TaskCell = memo(function TaskCell({ step, number, place, isOnly, on
                 accessibilityRole="button"
                 accessibilityLabel={localStr(label)}
                 disabled={isMissing}
+                hitSlop={{ top: 2, bottom: 2 }}
                 style={styles.deed}
                 onPress={() => onDeed(deed, place)}
               >

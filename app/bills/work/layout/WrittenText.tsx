@@ -21,6 +21,7 @@ export function WrittenText({ name, label, value, onEdit }: Props) {
     <PlainTextInput
       testID={`bills.work.${name}`}
       accessibilityLabel={label}
+      hitSlop={4}
       placeholder="请输入"
       placeholderTextColor={appTheme.vhTextDisabled}
       autoCapitalize="none"
