@@ -1,25 +1,14 @@
-import { listIn, payloadOf } from '@/app/core/common/actions'
+import { payloadOf, recordsIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import { reducerOf } from '@/app/core/common/reducerOf'
-import { event, loads } from '@/app/core/common/requests'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
-
-// The bills page by page: command bills, operation bills, work bills.
-
-const PATHS = ['ticket/list/commandticket', 'ticket/list/operationticket', 'work/list'] as const
-type TabIndex = 0 | 1 | 2
-
-type Filter = { readonly CurrentPage: number; readonly ItemsPerPage: number }
-
-export const loadMonitions = loads('MONITION_LOAD', (body: Filter, tabIndex: TabIndex) => ({
-  url: `/ticketapi/v1/${PATHS[tabIndex]}`,
-  body,
-  tabIndex,
-}))
-
-export const monitionChangeTab = event<TabIndex>('MONITION_CHANGE_TAB')
-export const firstPage = event('MONITION_FIRSTPAGE')
-export const nextPage = event('MONITION_NEXT_PAGE')
+import {
+  firstPage,
+  loadMonitions,
+  monitionChangeTab,
+  nextPage,
+  type PageFilter,
+} from './olderRequests'
 
 type BillRow = { readonly id: Id; readonly code?: string }
 
@@ -28,18 +17,43 @@ type Tab = {
   readonly data?: readonly BillRow[]
   readonly pageCount: number
   readonly isFetching: boolean
-  readonly filter: Filter
+  readonly filter: PageFilter
+  /** Its last request: a late answer must not show in the tab that was opened since. */
+  readonly requestId?: unknown
 }
 
-type BillPages = { readonly tabIndex: TabIndex; readonly tabs: readonly Tab[] }
+/** Main tabs, each with two within it. */
+type BillPages = {
+  readonly tabIndex: number
+  readonly subIndex: number
+  readonly tabs: readonly (readonly Tab[])[]
+}
 
-const FIRST: Filter = { CurrentPage: 1, ItemsPerPage: 20 }
-const TAB: Tab = { pageCount: 0, isFetching: false, filter: FIRST }
-const INITIAL: BillPages = { tabIndex: 0, tabs: PATHS.map(() => TAB) }
+const TAB: Tab = {
+  pageCount: 0,
+  isFetching: false,
+  filter: { CurrentPage: 1, ItemsPerPage: 20 },
+}
+const INITIAL: BillPages = {
+  tabIndex: 0,
+  subIndex: 0,
+  tabs: Array.from({ length: 4 }, () => [TAB, TAB]),
+}
 
-function withTab(state: BillPages, index: number, change: (tab: Tab) => Partial<Tab>): BillPages {
-  const tabs = state.tabs.map((tab, place) => (place === index ? { ...tab, ...change(tab) } : tab))
-  return { ...state, tabs }
+type Change = (tab: Tab) => Partial<Tab>
+
+const withTabs = (state: BillPages, isMeant: (tab: Tab) => boolean, change: Change): BillPages => ({
+  ...state,
+  tabs: state.tabs.map(part => part.map(tab => (isMeant(tab) ? { ...tab, ...change(tab) } : tab))),
+})
+function withCurrent(state: BillPages, change: Change): BillPages {
+  const { tabIndex, subIndex, tabs } = state
+  const turned = (tab: Tab, place: number) =>
+    place === subIndex ? { ...tab, ...change(tab) } : tab
+  return {
+    ...state,
+    tabs: tabs.map((part, place) => (place === tabIndex ? part.map(turned) : part)),
+  }
 }
 
 /** A page can come twice, out of memory and then fresh. */
@@ -51,28 +65,35 @@ function withPage(held: readonly BillRow[] = [], page: readonly BillRow[]): read
 const turnTo =
   (page: (current: number) => number) =>
   (state: BillPages): BillPages =>
-    withTab(state, state.tabIndex, ({ filter }) => ({
+    withCurrent(state, ({ filter }) => ({
       filter: { ...filter, CurrentPage: page(filter.CurrentPage) },
     }))
 const toFirst = turnTo(() => 1)
 
 const reducer = reducerOf(INITIAL, on => [
-  on(loadMonitions.asked, (state, { tabIndex }) =>
-    withTab(state, tabIndex, () => ({ isFetching: true })),
+  on(loadMonitions.asked, (state, { requestId }) =>
+    withCurrent(state, () => ({ isFetching: true, requestId })),
   ),
   on(loadMonitions.answered, (state, action) => {
     const answer = payloadOf<{ Items?: readonly BillRow[] | null; PageCount?: number }>(action)
-    const rows = listIn(answer, 'Items') as readonly BillRow[]
-    return withTab(state, action.tabIndex, ({ data }) => ({
+    const rows = recordsIn(answer, 'Items')
+    const isAsked = ({ requestId }: Tab) => requestId === action.requestId
+    return withTabs(state, isAsked, ({ data }) => ({
       data: action.body.CurrentPage === 1 ? rows : withPage(data, rows),
       pageCount: answer?.PageCount ?? 0,
       isFetching: false,
     }))
   }),
-  on(loadMonitions.failed, (state, { tabIndex }) =>
-    withTab(state, tabIndex, () => ({ isFetching: false })),
+  on(loadMonitions.failed, (state, action) =>
+    withTabs(
+      state,
+      ({ requestId }) => requestId === action.requestId,
+      () => ({ isFetching: false }),
+    ),
   ),
-  on(monitionChangeTab, (state, { data: tabIndex }) => toFirst({ ...state, tabIndex })),
+  on(monitionChangeTab, (state, { data: { tabIndex, isMain } }) =>
+    toFirst({ ...state, [isMain ? 'tabIndex' : 'subIndex']: tabIndex }),
+  ),
   on(firstPage, toFirst),
   on(
     nextPage,

@@ -3,6 +3,7 @@ import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import { sameId, type Id } from '@/app/core/common/id'
 import { isKind, type Kind, type Request } from '@/app/core/common/requests'
 import type { Reducer, Slice } from '@/app/core/common/slices'
+import { restoreBillInit } from './olderRequests'
 
 type Bill = { readonly id?: Id }
 type AboutBill = { readonly billId: Id }
@@ -43,6 +44,7 @@ export function heldBills<B extends Bill>({
 
   return {
     reducer(state = {}, action) {
+      if (isKind(action, restoreBillInit)) return {}
       if (isKind(action, load.asked, load.answered, load.failed)) {
         const id = String(action.billId)
         return { ...state, [id]: one(state[id], action) }

@@ -24,6 +24,14 @@ export const beginOperateBill = writes('OPERATE_BILL_SAVE', (bill: OperationBill
   body: { ...bill, actionType: BEGIN },
 }))
 
+/** Of the operator (1), the guardian (2) or the duty officer (3). Forms send theirs with the bill. */
+type Signature = { readonly signatureType: 1 | 2 | 3; readonly signatureKey: string }
+
+export const signOperateBill = writes(
+  'OPERATE_BILL_SIGN',
+  (body: Signature & { readonly id: Id }) => ({ url: `${PATH}/sign`, body, billId: body.id }),
+)
+
 export const finishOperateBill = writes('OPERATE_BILL_FINISH', (bill: OperationBill) => ({
   url: `${PATH}/finish`,
   body: { ...bill, status: FINISHED, actionType: END },
