@@ -30,6 +30,15 @@ export const OPERATION_TEMPLATES: readonly Operation[] = [
       ['检查', '三相电压、电流指示正常'],
     ],
   },
+  {
+    templateId: 13,
+    name: '10kV回路停电（转热备用）',
+    steps: [
+      ['核对', '设备名称、编号及运行状态'],
+      ['断开', '真空断路器，检查分闸指示正确'],
+      ['检查', '三相电流指示为零'],
+    ],
+  },
 ]
 
 type Work = Template & {

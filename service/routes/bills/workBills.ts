@@ -29,6 +29,15 @@ const withOperations = (bill: WorkBill, { operation }: Bills) => ({
     })),
 })
 
+/** The steps of the group that this one belongs to: its name can come again further down. */
+function groupOf(steps: readonly Measure[], orderNumber?: number): readonly Measure[] {
+  const place = steps.findIndex(step => step.orderNumber === orderNumber)
+  const isOther = ({ stepGroup }: Measure) => stepGroup !== steps[place]?.stepGroup
+  const from = steps.slice(0, place).findLastIndex(isOther) + 1
+  const length = steps.slice(from).findIndex(isOther)
+  return place < 0 ? [] : steps.slice(from, length < 0 ? undefined : from + length)
+}
+
 /** A failed test voids every bill of the job. */
 function voidAll(bill: WorkBill, bills: Bills): void {
   for (const made of bills.operation) {
@@ -117,12 +126,12 @@ export const workRoutes: Feature = (cloud, estate) => {
     { schema: bodyOf({ id: ID, safetyMeasure: { type: 'object' } }) },
     ({ user, body: { id, safetyMeasure } }) => {
       needRight(user, 'executeWork')
-      const group = safetyMeasure.safetyMeasureItems[0]?.stepGroup
       const { bill, bills } = find(user, id)
       const { workTicketOperationList: made } = withOperations(bill, bills)
       needThat(!made.some(({ status }) => status === BILL.open), '请先完成关联的操作票')
-      for (const item of bill.safetyMeasure.safetyMeasureItems) {
-        if (item.stepGroup === group) item.operateStatus = DONE
+      const [sent] = safetyMeasure.safetyMeasureItems
+      for (const item of groupOf(bill.safetyMeasure.safetyMeasureItems, sent?.orderNumber)) {
+        item.operateStatus = DONE
       }
       return result(true)
     },
