@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
-import type { App } from './support/app'
+import { createApp, USUAL_LOOK, type App } from './support/app'
 import { galleryJourney, journey } from './support/journey'
-import { askedFor, logIn, openGallery } from './support/roads'
+import { askedFor, logIn, openGallery, sign, userNamed } from './support/roads'
 
 const STEPS = 5
 
@@ -32,6 +32,61 @@ journey('an order is carried out step by step, and gets its result', async app =
   await app.tap('完成')
   await app.miss('完成')
   await app.see('闭合接地刀闸')
+})
+
+const OUTDATED = '此票已被他人更新，请核对后再操作。'
+
+async function openOperation(app: App, account?: Parameters<typeof logIn>[1]) {
+  await app.open('/?type=command_bill&id=2001003')
+  await logIn(app, account)
+  await app.tap('查看操作票')
+  await app.see('开始操作')
+}
+
+async function signAll(app: App) {
+  for (const who of ['operator', 'guardian', 'personInCharge']) await sign(app, `bills.sign.${who}`)
+}
+
+journey('nobody signs for steps that a colleague has changed', async app => {
+  const browser = app.page.context().browser()!
+  const colleague = await createApp(browser, app.server, USUAL_LOOK)
+  await openOperation(app)
+  await openOperation(colleague, userNamed('wu.admin'))
+
+  await app.tap('编辑')
+  await signAll(app)
+  await colleague.tap('编辑')
+  await colleague.tap('bills.step.1.remove')
+  await signAll(colleague)
+  await colleague.tap('保存')
+  await colleague.see('编辑')
+
+  await app.tap('保存')
+  await app.tap(OUTDATED)
+  await app.tap('好')
+  assert.equal(askedFor(app, '/operationticket/save').length, 1)
+  await app.miss(`bills.step.${STEPS - 1}`)
+  await signAll(app)
+  await app.tap('保存')
+
+  // A warning of one is not lost to what the other has typed.
+  await app.tap('开始操作')
+  await colleague.tap('开始操作')
+  await colleague.tap('好')
+  await app.type('bills.comment', '天气潮湿')
+  await colleague.type('bills.comment', '验电器指示异常，先停')
+  await colleague.tap('bills.step.0.done')
+  await colleague.miss('bills.step.0.done')
+  await app.tap('bills.step.0.done')
+  await app.tap('两者都保留')
+  await app.tap('好')
+  await app.tap('bills.step.1.done')
+  await app.miss('bills.step.1.done')
+  const { comment } = askedFor(app, '/operationticket/save').at(-1)!.body as { comment?: string }
+  assert.equal(comment, '验电器指示异常，先停；天气潮湿')
+
+  app.failures.push(...colleague.failures)
+  await colleague.close()
 })
 
 /** Chooses the value of a field that is still empty. */

@@ -2,16 +2,9 @@ import assert from 'node:assert/strict'
 import { askAs } from '@/service/testClient'
 import type { App } from './support/app'
 import { journey } from './support/journey'
-import { askedFor, logIn } from './support/roads'
+import { askedFor, logIn, sign } from './support/roads'
 
 const WORK = '/ticketapi/v1/work'
-
-async function sign(app: App, who: string) {
-  await app.tap(`${who} 点击签名`)
-  await app.drag('signature.pad', { x: 60, y: 60 }, { x: 300, y: 90 })
-  await app.tap('signature.save')
-  await app.miss('signature.pad')
-}
 
 async function choose(app: App, item: string, ...taps: readonly string[]) {
   await app.tap(`${item} 请选择`)
@@ -33,12 +26,12 @@ journey(
     await app.page.keyboard.press('Escape')
     await app.tap('添加')
     await app.tap('变压器检修安全措施')
-    await sign(app, '工作票签发人签名')
+    await sign(app, '工作票签发人签名 点击签名')
 
     // The answer gets lost after the service has made the bill.
     app.server.disturb({ address: '/work/create', lost: 'answer' })
     await app.tap('保存')
-    await sign(app, '值班负责人收到工作票')
+    await sign(app, '值班负责人收到工作票 点击签名')
     assert.equal(askedFor(app, '/work/create').length, 1)
 
     await app.tap('执行')
@@ -57,8 +50,8 @@ journey(
       await app.tap(`bills.group.${group}.done`)
       await app.miss(`bills.group.${group}.done`)
     }
-    await sign(app, '工作许可人签名')
-    await sign(app, '值班负责人签名')
+    await sign(app, '工作许可人签名 点击签名')
+    await sign(app, '值班负责人签名 点击签名')
     await app.see('编辑')
   },
   { size: [844, 390] },

@@ -44,6 +44,14 @@ export async function logOut(app: App): Promise<void> {
 export const askedFor = (app: App, path: string) =>
   app.server.requests().filter(request => request.path.endsWith(path))
 
+/** Somebody signs in the place that the label or test id names. */
+export async function sign(app: App, place: string): Promise<void> {
+  await app.tap(place)
+  await app.drag('signature.pad', { x: 60, y: 60 }, { x: 300, y: 90 })
+  await app.tap('signature.save')
+  await app.miss('signature.pad')
+}
+
 const PATIENCE = 15_000
 
 /** Waits until a folder of this phone holds the files of these names, and nothing else. */

@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import type { CommandBill } from '@/app/bills/data/billRecords'
-import { holds } from '@/app/bills/data/changeBill'
+import type { BillChange } from '@/app/bills/data/changeBill'
 import { fillCommandBill, saveCommandBill } from '@/app/bills/data/commandRequests'
+import type { Creation } from '@/app/bills/data/createBill'
+import { holdsEdits, readsAlike } from '@/app/bills/data/enteredWork'
 import { operationOfCommand } from '@/app/bills/operation/newOperationBill'
 import { openOperationBill, showOperationBill } from '@/app/bills/operation/openOperationBill'
 import { BillButtons } from '@/app/bills/shared/BillButtons'
@@ -18,10 +20,11 @@ import { Screen } from '@/app/ui/scene/Screen'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { useSettled } from '@/app/ui/widgets/useSettled'
+import { beforeNewCommand } from './beforeNewCommand'
 import { CommandDialogs } from './CommandDialogs'
+import { commandEditor, commandPaper, draftNameOf, ORDER } from './commandEditor'
 import { CommandPaper, type PaperField } from './CommandPaper'
 import * as rules from './commandRules'
-import { findNewCommand } from './findNewCommand'
 
 type Props = SceneProps & {
   readonly page: BillPage<CommandBill>
@@ -34,61 +37,70 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
   const { navigation } = screen
   const rights = useSelector(selectBillPermission)
   const customer = useSelector(selectCustomer)
-  const isNew = bill.id === undefined
-  const [opened, open] = useState<rules.Mode>(isNew ? 'edit' : 'read')
-  const mode = rules.modeOf(bill, opened)
-  const { shown, changes, hasChanges, edit, drop } = useEdits(bill, {
-    openFor: mode === 'read' ? undefined : mode,
+  const editing = useEdits(bill, commandEditor, {
+    name: draftNameOf(bill),
     isWriting: page.isWriting,
   })
+  const { mode, shown, edits, hasChanges } = editing
   const isSettled = useSettled(mode)
-  const [field, setField] = useState<PaperField>()
-  const onBack = useLeaveQuestion(hasChanges)
+  /** With the bill as the user read it when they were asked. */
+  const [asked, ask] = useState<{ readonly field: PaperField; readonly read: CommandBill }>()
+  const onBack = useLeaveQuestion(hasChanges, editing.close)
 
-  const toRead = () => {
-    drop()
-    open('read')
+  const send = async (made: BillChange<CommandBill>, creation?: Creation<CommandBill>) => {
+    if ((await page.change(made, creation)) === 'done') editing.close()
   }
   const save = async () => {
+    const isNew = bill.id === undefined
     if (!isNew && !hasChanges) {
       // The second of two quick taps on "edit" lands here.
-      if (isSettled) toRead()
+      if (isSettled) editing.close()
       return
     }
     if (rules.isReceivedTooEarly(shown)) return sayWhy('受令时间不能早于命令时间')
-    const outcome = isNew
-      ? await page.create({ ...saveCommandBill(shown), find: findNewCommand(shown) })
-      : await page.change({
-          write: now =>
-            rules.canBeEdited(now) ? saveCommandBill({ ...now, ...changes }) : undefined,
-          isMade: holds(changes),
-        })
-    if (outcome !== 'failed') toRead()
+    const fits = editing.send()
+    await send(
+      {
+        work: isNew ? editing.work : `save ${JSON.stringify(edits)}`,
+        write: now =>
+          rules.canBeEdited(now) && fits(now) ? saveCommandBill({ ...now, ...edits }) : undefined,
+        isMade: now => holdsEdits(commandPaper, now, edits),
+      },
+      { call: saveCommandBill(shown), look: beforeNewCommand(shown, fits) },
+    )
   }
-  const fill = async () => {
+  const fill = () => {
     const { checkedBy, isGroundWireConnected } = shown
     const found = { checkedBy, isGroundWireConnected }
-    const outcome = await page.change({
+    return send({
+      work: `fill ${JSON.stringify(found)}`,
       write: now =>
         rules.canBeFilled(now)
           ? fillCommandBill({ ...found, commandTicketId: bill.id! })
           : undefined,
-      isMade: holds<CommandBill>(found),
+      isMade: now => holdsEdits(commandPaper, now, found),
     })
-    if (outcome !== 'failed') toRead()
   }
 
+  /** The other bill is made from this one as it is now, if that is how the user has read it. */
+  const make = async (deed: 'operation' | 'work') => {
+    const link = deed === 'operation' ? 'operationTicketId' : 'workTicketId'
+    const now = await page.confirm(
+      fresh => fresh[link] === undefined && readsAlike(commandPaper, ORDER, bill, fresh),
+    )
+    if (!now) return
+    if (deed === 'operation') openOperationBill(navigation, { initData: operationOfCommand(now) })
+    else openWorkBill(navigation, { initData: workOfCommand(now, customer), order: now })
+  }
   const { operationTicketId, workTicketId } = bill
   const deeds: Readonly<Record<rules.Deed, () => void>> = {
-    fill: () => open('fill'),
+    fill: () => editing.open('fill'),
     operation: () =>
       operationTicketId === undefined
-        ? openOperationBill(navigation, { initData: operationOfCommand(bill) })
+        ? void make('operation')
         : showOperationBill(navigation, operationTicketId),
     work: () =>
-      workTicketId === undefined
-        ? openWorkBill(navigation, { initData: workOfCommand(bill, customer) })
-        : showWorkBill(navigation, workTicketId),
+      workTicketId === undefined ? void make('work') : showWorkBill(navigation, workTicketId),
   }
 
   const mayEdit = rights.command.canCreate && rules.canBeEdited(bill) && mode !== 'fill'
@@ -99,11 +111,11 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
           isDisabled: !rules.isFilledIn(shown, rules.ORDER_FIELDS),
           onPress: () => void save(),
         }
-      : { label: '编辑', onPress: () => open('edit') }
+      : { label: '编辑', onPress: () => editing.open('edit') }
   const buttons =
     mode === 'fill'
       ? [
-          { title: '取消', onPress: toRead },
+          { title: '取消', onPress: editing.close },
           {
             title: '完成',
             isDisabled: !rules.isFilledIn(shown, rules.FILL_FIELDS),
@@ -124,15 +136,15 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
         actions={mayEdit ? [action] : []}
       >
         {page.status === 'failed' && <FailureNotice onRetry={() => void page.reload()} />}
-        <CommandPaper bill={shown} mode={mode} onChoose={setField} />
+        <CommandPaper bill={shown} mode={mode} onChoose={field => ask({ field, read: bill })} />
         {mode !== 'edit' && <BillButtons buttons={buttons} />}
       </Screen>
       <CommandDialogs
         bill={shown}
         isWriting={mode !== 'read'}
-        field={field}
-        onClose={() => setField(undefined)}
-        onChange={edit}
+        field={asked?.field}
+        onClose={() => ask(undefined)}
+        onChange={changes => editing.edit(changes, asked?.read)}
       />
     </>
   )

@@ -48,11 +48,7 @@ test('a save without a bill in its answer is none', () => {
 test('a work bill takes over what the service has only confirmed', () => {
   ask(createJobBill({}))({ id: 7, planStartTime: '2026-03-05 08:30:00' })
   const step = { orderNumber: 1, action: '断开', content: '断路器' }
-  const safetyMeasureItems = [
-    { ...step, stepGroup: 'A' },
-    { ...step, stepGroup: 'A' },
-    { ...step, stepGroup: 'B' },
-  ]
+  const safetyMeasureItems = ['A', 'A', 'B', 'A'].map(stepGroup => ({ ...step, stepGroup }))
   ask(getJobBillById(7))({ id: 7, safetyMeasure: { safetyMeasureItems } })
 
   ask(signJobBill({ id: 7, signType: 'safetyPermitUserSign', signKey: 'k1' }))(true)
@@ -61,9 +57,9 @@ test('a work bill takes over what the service has only confirmed', () => {
   ask(signJobBill({ id: 7, signType: 'safetyDutyUserSign', signKey: 'k2' }))(true)
   expect(work(7)?.safetyMeasure?.safetyAcceptTime).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d$/)
 
-  ask(finishJobBillTask(7, safetyMeasureItems.slice(0, 1)))(true)
+  ask(finishJobBillTask(7, 0, safetyMeasureItems.slice(0, 1)))(true)
   const states = work(7)?.safetyMeasure?.safetyMeasureItems?.map(item => item.operateStatus)
-  expect(states).toEqual([2, 2, undefined])
+  expect(states).toEqual([2, 2, undefined, undefined])
 
   ask(updateJobBillOrder({ id: 7, executionResult: 2 }))(null)
   expect(work(7)).toEqual({ id: 7, executionResult: 2 })

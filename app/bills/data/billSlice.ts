@@ -3,16 +3,18 @@ import { payloadOf } from '@/app/core/common/actions'
 import { TimeFormatYMDHM } from '@/app/core/common/commonUtils'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
-import { combineSlices } from '@/app/core/common/slices'
+import { combineSlices, commonReducer } from '@/app/core/common/slices'
 import { billPagesSlice } from './billPages'
 import { withoutNulls, type CommandBill, type OperationBill } from './billRecords'
 import { fillCommandBill, getCommandBillById, saveCommandBill } from './commandRequests'
 import { heldBills } from './heldBills'
+import { loadAlarmById, resetAlarm } from './olderRequests'
 import {
   finishOperateBill,
   loadOperateBillById,
   rejectOperateBill,
   saveOperateBill,
+  signOperateBill,
 } from './operationRequests'
 import { readWorkBill, type SafetyMeasureItem, type WorkBill } from './workBill'
 import {
@@ -30,8 +32,16 @@ import {
 const DONE = 2
 const thisMinute = () => dayjs().format(TimeFormatYMDHM)
 
-const groupDone = (items: readonly SafetyMeasureItem[] = [], group?: string) =>
-  items.map(item => (item.stepGroup === group ? { ...item, operateStatus: DONE } : item))
+/** Up to the first step of another group: the name can come again further down. */
+function groupDone(items: readonly SafetyMeasureItem[] = [], from: number) {
+  const next = items.findIndex(
+    ({ stepGroup }, place) => place > from && stepGroup !== items[from]?.stepGroup,
+  )
+  const end = next < 0 ? items.length : next
+  return items.map((item, place) =>
+    place >= from && place < end ? { ...item, operateStatus: DONE } : item,
+  )
+}
 
 const changeWorkBill = reducerOf<WorkBill>({}, on => [
   on([editJobBill.answered, updateJobBillOrderDuty.answered], (_, { bill }) => bill),
@@ -43,9 +53,8 @@ const changeWorkBill = reducerOf<WorkBill>({}, on => [
     const receipt = isReceipt && { safetyAcceptTime: thisMinute() }
     return { ...bill, safetyMeasure: { ...bill.safetyMeasure, [signType]: signKey, ...receipt } }
   }),
-  on(finishJobBillTask.answered, (bill, { body }) => {
-    const group = body.safetyMeasure.safetyMeasureItems[0]?.stepGroup
-    const safetyMeasureItems = groupDone(bill.safetyMeasure?.safetyMeasureItems, group)
+  on(finishJobBillTask.answered, (bill, { from }) => {
+    const safetyMeasureItems = groupDone(bill.safetyMeasure?.safetyMeasureItems, from)
     return { ...bill, safetyMeasure: { ...bill.safetyMeasure, safetyMeasureItems } }
   }),
   on(recycleJobBill.answered, (bill, { body: { completeWorkUserSign } }) => ({
@@ -59,8 +68,25 @@ const changeWorkBill = reducerOf<WorkBill>({}, on => [
   })),
 ])
 
+const SIGNERS = { 1: 'operator', 2: 'guardian', 3: 'personInCharge' } as const
+const changeOperationBill = reducerOf<OperationBill>({}, on => [
+  on(signOperateBill.answered, (bill, { body: { signatureType, signatureKey } }) => ({
+    ...bill,
+    [SIGNERS[signatureType]]: signatureKey,
+  })),
+])
+
+type OlderAlarm = { readonly isFetching: boolean; readonly data: object | null }
+const NO_ALARM: OlderAlarm = { isFetching: false, data: null }
+const olderAlarm = reducerOf(NO_ALARM, on => [
+  on(loadAlarmById.asked, state => ({ ...state, isFetching: true })),
+  on(loadAlarmById.answered, () => ({ isFetching: false, data: {} })),
+  on([loadAlarmById.failed, resetAlarm], () => NO_ALARM),
+])
+
 /** The pages of bills, and those that were open since the app's start, by their kind. */
 const billSlice = combineSlices({
+  monition: { reducer: commonReducer(olderAlarm, NO_ALARM) },
   monitionList: billPagesSlice,
   command: heldBills<CommandBill>({
     load: getCommandBillById,
@@ -71,6 +97,7 @@ const billSlice = combineSlices({
     load: loadOperateBillById,
     read: withoutNulls,
     saves: [saveOperateBill, finishOperateBill, rejectOperateBill],
+    change: changeOperationBill,
   }),
   job: heldBills<WorkBill>({
     load: getJobBillById,

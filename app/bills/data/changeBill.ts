@@ -1,6 +1,7 @@
 import type { ApiCallAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
+import { inTime } from '@/app/core/net/inTime'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { withoutNulls, type CommandBill, type OperationBill } from './billRecords'
 import { selectBills } from './billSlice'
@@ -42,41 +43,62 @@ export const workBills: BillKind<WorkBill> = {
   answerOf: ({ processComplete = false }) => processComplete,
 }
 
+/** The user is asked something first, by the form that makes the change. */
+export const ASKS = 'asks'
+
 export type BillChange<B> = {
+  /** Names the change for as long as it is tried. */
+  readonly work: string
   /** The write, made of the bill as it is now; none where the change no longer fits. */
-  readonly write: (now: B) => ApiCallAction | undefined
+  readonly write: (now: B) => ApiCallAction | typeof ASKS | undefined
   /** Whether a bill holds the change already, which an answer that got lost would have said. */
   readonly isMade: (bill: B) => boolean
 }
 
-/** For a change that is nothing but these fields. */
-export const holds =
-  <B>(fields: Partial<B>) =>
-  (bill: B): boolean =>
-    (Object.keys(fields) as (keyof B)[]).every(
-      field => JSON.stringify(bill[field]) === JSON.stringify(fields[field]),
-    )
-
-export type Outcome = 'done' | 'failed' | 'outdated'
+/** `undue`: a new bill has no place any more beside those that there are. */
+export type Outcome = 'done' | 'failed' | 'outdated' | 'asked' | 'undue'
 
 export async function findBill<B>({ load, read }: BillKind<B>, id: Id): Promise<B | undefined> {
   return read(await defaultFetch({ url: load(id).url, verb: 'get' }))
 }
 
+/** Tells the user why something was not sent. */
+export const failedBefore = (error: unknown) => ({ type: 'BILL_CHANGE_FAILURE', error })
+
+/** The bill as it is now; undefined where the service does not say it in time. */
+export const loadNow =
+  <B>(kind: BillKind<B>, id: Id): Thunk<Promise<B | undefined>> =>
+  async (dispatch, getState) => {
+    const isLoaded = await inTime(dispatch(kind.load(id))).catch((error: unknown) => {
+      dispatch(failedBefore(error))
+      return false
+    })
+    return isLoaded ? billIn(kind.held(getState()), id) : undefined
+  }
+
 /**
  * Every save sends the whole bill, on which others work at the same time. So it is loaded right
- * before, and only the user's own change is laid over it.
+ * before, and only the user's own change is laid over it. `tried` are the changes that have failed:
+ * such a one may have been made all the same.
  */
 export const changeBill =
-  <B>(kind: BillKind<B>, id: Id, { write, isMade }: BillChange<B>): Thunk<Promise<Outcome>> =>
-  async (dispatch, getState) => {
-    if (!(await dispatch(kind.load(id)))) return 'failed'
-    const now = billIn(kind.held(getState()), id)
-    const call = now && write(now)
-    if (!call) return 'outdated'
+  <B>(
+    kind: BillKind<B>,
+    id: Id,
+    { work, write, isMade }: BillChange<B>,
+    tried: Set<string>,
+  ): Thunk<Promise<Outcome>> =>
+  async dispatch => {
+    const now = await dispatch(loadNow(kind, id))
+    if (!now) return 'failed'
+    const call = write(now)
+    if (call === ASKS) return 'asked'
+    if (!call) return tried.has(work) && isMade(now) ? 'done' : 'outdated'
     const find = async () => {
       const bill = await findBill(kind, id)
       return bill && isMade(bill) ? kind.answerOf(bill) : undefined
     }
-    return (await dispatch({ ...call, find })) ? 'done' : 'failed'
+    if (await dispatch({ ...call, find, work: `${id} ${work}` })) return 'done'
+    tried.add(work)
+    return 'failed'
   }

@@ -44,13 +44,14 @@ export const signJobBill = writes(
   }),
 )
 
-/** The steps of one group, which are done. */
+/** The steps of the group that begins at this place are done. */
 export const finishJobBillTask = writes(
   'JOB_BILL_FINISH_TASK',
-  (id: Id, safetyMeasureItems: readonly SafetyMeasureItem[]) => ({
+  (id: Id, from: number, safetyMeasureItems: readonly SafetyMeasureItem[]) => ({
     url: `${PATH}/completeTicketMeasure`,
     body: { id, safetyMeasure: { safetyMeasureItems } },
     billId: id,
+    from,
   }),
 )
 

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { FINISHED, type OperationBill } from '@/app/bills/data/billRecords'
@@ -15,15 +15,10 @@ import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { OperationDialogs, type Asked } from './OperationDialogs'
 import { OperationPaper } from './OperationPaper'
-import {
-  canBeEdited,
-  canBeSaved,
-  isAllDone,
-  NO_SIGNATURES,
-  originOf,
-  stageOf,
-} from './operationRules'
+import { draftNameOf, operationEditor, withSignaturesGone } from './operationEditor'
+import { canBeEdited, canBeSaved, isAllDone, originOf } from './operationRules'
 import { useOperationWrites } from './useOperationWrites'
+import { useRemarkQuestion } from './useRemarkQuestion'
 
 type Props = SceneProps & {
   readonly page: BillPage<OperationBill>
@@ -35,31 +30,26 @@ type Props = SceneProps & {
 export function OperateBillForm({ page, bill, ...screen }: Props) {
   const { navigation } = screen
   const { command, job, operate } = useSelector(selectBillPermission)
-  const isNew = bill.id === undefined
-  const [isOpened, setOpened] = useState(false)
-  // Somebody may have begun the bill that is being edited here.
-  const isEditing = isNew || (isOpened && canBeEdited(bill))
-  const stage = isEditing ? 'edit' : stageOf(bill, Boolean(operate.canExe))
-  // Whoever changes a bill has it signed again.
-  const written = isEditing && !isNew ? { ...bill, ...NO_SIGNATURES } : bill
-  const { shown, changes, hasChanges, edit, drop } = useEdits(written, {
-    openFor: stage === 'edit' || stage === 'doing' ? stage : undefined,
+  const editor = useMemo(() => operationEditor(Boolean(operate.canExe)), [operate.canExe])
+  const editing = useEdits(bill, editor, {
+    name: draftNameOf(bill),
     isWriting: page.isWriting,
   })
-  const [asked, ask] = useState<Asked>()
-  const onBack = useLeaveQuestion(hasChanges)
+  const { mode, shown, hasChanges } = editing
+  /** With the bill as the user read it when they were asked. */
+  const [asked, ask] = useState<{ readonly what: Asked; readonly read: OperationBill }>()
+  const onBack = useLeaveQuestion(hasChanges, editing.close)
+  useRemarkQuestion(bill, editing, page.isWriting)
+  // A new bill for work was begun when the user saw it first, not when it is taken up again.
+  const begun = bill.id === undefined ? { commandTime: shown.commandTime } : undefined
+  const edit = (changes: Partial<OperationBill>, read?: OperationBill) => {
+    // A remark that was taken back must not wipe out one that comes from others.
+    if (changes.comment === (bill.comment ?? '')) editing.drop('comment')
+    else editing.edit({ ...begun, ...withSignaturesGone(changes) }, read)
+  }
 
   const openCommandBill = () => showCommandBill(navigation, bill.commandTicketId!)
-  const writes = useOperationWrites({
-    page,
-    shown,
-    changes,
-    openCommandBill,
-    onWritten() {
-      drop()
-      setOpened(false)
-    },
-  })
+  const writes = useOperationWrites({ page, bill, editing, openCommandBill })
 
   const origin = originOf(bill, { command, job })
   const showOrigin = {
@@ -72,7 +62,7 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
     isOutlined: true,
     onPress: () => askBeforeVoiding(() => void writes.reject()),
   }
-  const buttons: Readonly<Record<typeof stage, readonly BillButton[]>> = {
+  const buttons: Readonly<Record<typeof mode, readonly BillButton[]>> = {
     edit: [],
     read: operate.canExe
       ? [...linked, reject, { title: '开始操作', onPress: () => void writes.begin() }]
@@ -84,9 +74,10 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
     complete: linked,
   }
 
+  const isEditing = mode === 'edit'
   const actions = isEditing
     ? [{ label: '保存', isDisabled: !canBeSaved(shown), onPress: () => void writes.save() }]
-    : [{ label: '编辑', isShown: canBeEdited(bill), onPress: () => setOpened(true) }]
+    : [{ label: '编辑', isShown: canBeEdited(bill), onPress: () => editing.open('edit') }]
 
   return (
     <>
@@ -95,12 +86,12 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
         <View style={styles.paper}>
           <OperationPaper
             bill={shown}
-            stage={stage}
-            onAsk={ask}
+            stage={mode}
+            onAsk={what => ask({ what, read: bill })}
             onEdit={edit}
             onTick={place => void writes.tick(place)}
           />
-          {stage === 'complete' && (
+          {mode === 'complete' && (
             <Image
               source={
                 bill.status === FINISHED
@@ -112,14 +103,14 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
             />
           )}
         </View>
-        <BillButtons buttons={buttons[stage]} />
+        <BillButtons buttons={buttons[mode]} />
       </Screen>
       <OperationDialogs
         bill={shown}
         isWriting={isEditing}
-        asked={asked}
+        asked={asked?.what}
         onClose={() => ask(undefined)}
-        onChange={edit}
+        onChange={changes => edit(changes, asked?.read)}
       />
     </>
   )

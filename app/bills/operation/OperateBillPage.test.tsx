@@ -15,6 +15,8 @@ const billWith = (...done: boolean[]): OperationBill => ({
   operationStepList: ['open', 'earth', 'lock'].map((text, place) => step(text, done[place]!)),
 })
 
+beforeEach(() => openAlerts.set([]))
+
 const open = (user = userWith('7106')) =>
   renderWithStore(props => <OperateBillPage {...props} billId={5} />, { user })
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByTestId(name)))
@@ -69,4 +71,42 @@ test('what was changed in a bill that others have begun is given up, and the use
   expect(openAlerts.get()).toHaveLength(1)
   expect(screen.getByText('open')).toBeVisible()
   expect(screen.queryByText('保存')).toBeNull()
+})
+
+const SIGNED = { operator: 'a', guardian: 'b', personInCharge: 'c' }
+const NOT_BEGUN = { ...billWith(false, false, false), ...SIGNED, operationBeginTime: undefined }
+const without = (bill: OperationBill, place: number): OperationBill => ({
+  ...bill,
+  operationStepList: bill.operationStepList?.filter((_, index) => index !== place),
+})
+
+test.each<[string, OperationBill, OperationBill]>([
+  ['开始操作', NOT_BEGUN, without(NOT_BEGUN, 1)],
+  ['开始操作', NOT_BEGUN, { ...NOT_BEGUN, circuitName: 'another' }],
+  ['结束操作', { ...billWith(true, true, true), ...SIGNED }, billWith(true, true, false)],
+])('"%s" counts for the bill that was shown', async (button, shown, now) => {
+  const { answer, waiting } = open()
+  await settle(() => answer(loadOperateBillById(5), shown))
+  await settle(() => fireEvent.press(screen.getByText(button)))
+  await settle(() => answer(loadOperateBillById(5), now))
+  expect(waiting()).toEqual([])
+  expect(openAlerts.get()).toHaveLength(1)
+})
+
+test('what was entered outlives the app, and goes when the steps are others', async () => {
+  const writer = userWith('7104', '7106')
+  const first = open(writer)
+  await settle(() => first.answer(loadOperateBillById(5), NOT_BEGUN))
+  await settle(() => fireEvent.press(screen.getByText('编辑')))
+  await settle(() => fireEvent.changeText(screen.getByTestId('bills.step.0'), 'close'))
+  await settle(() => fireEvent.changeText(screen.getByTestId('bills.comment'), 'fog'))
+  screen.unmount()
+
+  const again = open(writer)
+  await settle(() => again.answer(loadOperateBillById(5), NOT_BEGUN))
+  expect(await screen.findByDisplayValue('close')).toBeVisible()
+  await settle(() => void again.store.dispatch(loadOperateBillById(5)))
+  await settle(() => again.answer(loadOperateBillById(5), without(NOT_BEGUN, 1)))
+  expect(screen.queryByDisplayValue('close')).toBeNull()
+  expect(screen.getByDisplayValue('fog')).toBeVisible()
 })

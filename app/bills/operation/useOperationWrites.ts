@@ -1,5 +1,7 @@
 import { FINISHED, OPEN, VOIDED, type OperationBill } from '@/app/bills/data/billRecords'
-import { holds, type BillChange } from '@/app/bills/data/changeBill'
+import { ASKS, type BillChange } from '@/app/bills/data/changeBill'
+import type { Creation } from '@/app/bills/data/createBill'
+import { holdsEdits, readsAlike } from '@/app/bills/data/enteredWork'
 import {
   beginOperateBill,
   finishOperateBill,
@@ -9,7 +11,8 @@ import {
 import { askForResult } from '@/app/bills/shared/askForResult'
 import type { BillPage } from '@/app/bills/shared/useBill'
 import { sayWhy } from '@/app/bills/shared/warnings'
-import { findNewOperation } from './findNewOperation'
+import { beforeNewOperation } from './beforeNewOperation'
+import { operationPaper, SIGNED, type OperationEditing } from './operationEditor'
 import {
   awaitsResult,
   canBeEdited,
@@ -20,77 +23,95 @@ import {
   withTick,
 } from './operationRules'
 
+type OperationChange = BillChange<OperationBill>
+
 type Options = {
   readonly page: BillPage<OperationBill>
-  /** The bill with what the user has changed in it, and that alone. */
-  readonly shown: OperationBill
-  readonly changes: Partial<OperationBill>
+  readonly bill: OperationBill
+  readonly editing: OperationEditing
   readonly openCommandBill: () => void
-  /** The changes are with the service, or can't get there any more. */
-  readonly onWritten: () => void
 }
 
 /** Everything that a user can do to an operation bill. */
-export function useOperationWrites({ page, shown, changes, openCommandBill, onWritten }: Options) {
+export function useOperationWrites({ page, bill, editing, openCommandBill }: Options) {
+  const { shown, edits } = editing
   const { operationStepList: steps = [] } = shown
+  const isAsRead = (now: OperationBill) => readsAlike(operationPaper, SIGNED, bill, now)
 
-  const change = async (made: BillChange<OperationBill>) => {
-    const outcome = await page.change(made)
-    if (outcome !== 'failed') onWritten()
+  /** All that was entered goes with it. */
+  const move = async (made: OperationChange, creation?: Creation<OperationBill>) => {
+    const write = (now: OperationBill) => (editing.disputes(now) ? ASKS : made.write(now))
+    const outcome = await page.change({ ...made, write }, creation)
+    if (outcome === 'done') editing.close()
     return outcome === 'done'
   }
-
-  const end = async (made: BillChange<OperationBill>) => {
+  const end = async (made: OperationChange) => {
     if (!isSigned(shown)) return sayWhy('请完成签字后重试')
-    if (!(await change(made))) return
-    const bill = page.latest()
-    if (!bill || !awaitsResult(bill)) return
-    const title = bill.status === FINISHED ? '已完成' : '已作废'
-    askForResult(title, bill.commandTicketType, openCommandBill)
+    editing.send()
+    if (!(await move(made))) return
+    const ended = page.latest()
+    if (!ended || !awaitsResult(ended)) return
+    const title = ended.status === FINISHED ? '已完成' : '已作废'
+    askForResult(title, ended.commandTicketType, openCommandBill)
   }
 
   return {
     async save() {
       if (!isWrittenOut(steps)) return sayWhy('请填写完整操作项目')
-      const written = changes.operationStepList
-        ? { ...changes, operationStepList: numbered(steps) }
-        : changes
-      if (shown.id !== undefined) {
-        await change({
-          write: now => (canBeEdited(now) ? saveOperateBill({ ...now, ...written }) : undefined),
-          isMade: holds(written),
-        })
-        return
-      }
-      const bill = { ...shown, ...written }
-      const call = { ...saveOperateBill(bill), find: findNewOperation(bill) }
-      if ((await page.create(call)) === 'done') onWritten()
+      const written = edits.operationStepList
+        ? { ...edits, operationStepList: numbered(steps) }
+        : edits
+      const draft = { ...shown, ...written }
+      const fits = editing.send()
+      await move(
+        {
+          work: shown.id === undefined ? editing.work : `save ${JSON.stringify(written)}`,
+          write: now =>
+            canBeEdited(now) && fits(now) ? saveOperateBill({ ...now, ...written }) : undefined,
+          isMade: now => holdsEdits(operationPaper, now, written),
+        },
+        { call: saveOperateBill(draft), look: beforeNewOperation(draft, fits) },
+      )
     },
     begin: () =>
-      change({
-        write: now => (canBeEdited(now) ? beginOperateBill(now) : undefined),
-        isMade: bill => Boolean(bill.operationBeginTime),
+      move({
+        work: 'begin',
+        write: now => (canBeEdited(now) && isAsRead(now) ? beginOperateBill(now) : undefined),
+        isMade: now => Boolean(now.operationBeginTime),
       }),
-    tick: (place: number) =>
-      change({
+    async tick(place: number) {
+      let sent: Partial<OperationBill> = {}
+      editing.send()
+      const outcome = await page.change({
+        work: `tick ${place}`,
         write(now) {
+          // The step is done all the same; about the remark, the user is asked.
+          sent = editing.disputes(now) ? {} : edits
           const ticked = withTick(now, place, steps[place]!)
-          return ticked && saveOperateBill({ ...ticked, ...changes })
+          return ticked && saveOperateBill({ ...ticked, ...sent })
         },
-        isMade: bill => bill.operationStepList?.[place]?.isDone === true,
-      }),
+        isMade: now =>
+          now.operationStepList?.[place]?.isDone === true && holdsEdits(operationPaper, now, sent),
+      })
+      if (outcome === 'done' && sent === edits) editing.close()
+    },
     finish: () =>
       end({
+        work: 'finish',
         write: now =>
-          now.status === OPEN && isAllDone(now)
-            ? finishOperateBill({ ...now, ...changes })
+          now.status === OPEN && isAllDone(now) && isAsRead(now)
+            ? finishOperateBill({ ...now, ...edits })
             : undefined,
-        isMade: bill => bill.status === FINISHED,
+        isMade: now => now.status === FINISHED,
       }),
     reject: () =>
       end({
-        write: now => (now.status === OPEN ? rejectOperateBill({ ...now, ...changes }) : undefined),
-        isMade: bill => bill.status === VOIDED,
+        work: 'reject',
+        write: now =>
+          now.status === OPEN && isAsRead(now)
+            ? rejectOperateBill({ ...now, ...edits })
+            : undefined,
+        isMade: now => now.status === VOIDED,
       }),
   }
 }

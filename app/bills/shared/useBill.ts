@@ -1,16 +1,21 @@
-import { useCallback, useEffect, useId, useMemo } from 'react'
+import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
 import { useSelector } from 'react-redux'
-import type { ApiCallAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { useBusy } from '@/app/core/common/useBusy'
 import { useFreshness } from '@/app/core/session/useFreshness'
-import { localStr } from '@/app/core/texts/localization'
-import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { useScene } from '@/app/ui/scene/scene'
-import { changeBill, type BillChange, type BillKind, type Outcome } from '../data/changeBill'
+import {
+  changeBill,
+  loadNow,
+  type BillChange,
+  type BillKind,
+  type Outcome,
+} from '../data/changeBill'
+import { createBill, type Creation } from '../data/createBill'
 import { billIn } from '../data/heldBills'
+import { sayOutdated, sayUndue } from './warnings'
 
 /** Somebody else may have worked on the bill while this screen lay below another. */
 function useReturn(reload: () => unknown): void {
@@ -39,6 +44,7 @@ export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billI
   const { showSpinner, hideHud } = useScene()
   const { run, running } = useBusy<'write'>()
   const draft = useId()
+  const tried = useRef(new Set<string>())
 
   const bills = useSelector(kind.held)
   const id = billId ?? bills[draft]?.id
@@ -62,20 +68,37 @@ export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billI
         showSpinner()
         outcome = await work().finally(hideHud)
       })
-      if (outcome === 'outdated') modalAlert.alert('', localStr('app_bill_outdated'))
+      if (outcome === 'outdated') sayOutdated()
+      if (outcome === 'undue') sayUndue()
       return outcome
     },
     [run, showSpinner, hideHud],
   )
-  /** The user hears why something was not done. A second tap does nothing. */
-  const change = (made: BillChange<B>) => behindSpinner(() => dispatch(changeBill(kind, id!, made)))
-  const create = (call: ApiCallAction) =>
-    behindSpinner(async () => ((await dispatch({ ...call, draft })) ? 'done' : 'failed'))
-
+  /**
+   * The user hears why something was not done. A second tap does nothing. `creation` is for the first
+   * save of a new bill.
+   */
+  const change = (made: BillChange<B>, creation?: Creation<B>) =>
+    behindSpinner(() =>
+      creation && id === undefined
+        ? dispatch(createBill(kind, draft, creation, made, tried.current))
+        : dispatch(changeBill(kind, id!, made, tried.current)),
+    )
   /** The bill after a change, which the drawing that has begun it does not know yet. */
   const latest = () => dispatch((_, getState) => billIn(kind.held(getState()), id))
 
-  return { bill, status, reload, change, create, latest, isWriting: running !== null }
+  /** The bill, for one that is made from it now; none where it is no longer as the user has read it. */
+  const confirm = async (isAsRead: (now: B) => boolean): Promise<B | undefined> => {
+    let now: B | undefined
+    const outcome = await behindSpinner(async () => {
+      now = await dispatch(loadNow(kind, id!))
+      if (!now) return 'failed'
+      return isAsRead(now) ? 'done' : 'outdated'
+    })
+    return outcome === 'done' ? now : undefined
+  }
+
+  return { bill, status, reload, change, confirm, latest, isWriting: running !== null }
 }
 
 /** What the form of a bill gets of its page. */

@@ -1,3 +1,4 @@
+import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
 
@@ -6,9 +7,15 @@ const SECONDS = 2
 /** Why a tap does nothing yet. */
 export const sayWhy = (text: string): void => toast.showInfo(text, undefined, SECONDS)
 
+/** Others have changed what the user went by: nothing was sent. */
+export const sayOutdated = (): void => modalAlert.alert('', localStr('app_bill_outdated'))
+
+/** What a new bill is made from has changed, or has such a bill of others. */
+export const sayUndue = (): void => modalAlert.alert('', localStr('app_bill_undue'))
+
 /** A voided bill takes those that it is linked with along. */
 export const askBeforeVoiding = (onConfirm: () => void): void =>
-  modalAlert.alert('', '作废后，关联的票将⼀并作废，确认作废？', [
+  modalAlert.alert('', '作废后，关联的票将一并作废，确认作废？', [
     { text: '取消' },
     { text: '作废', onPress: onConfirm },
   ])

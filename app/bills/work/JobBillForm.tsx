@@ -1,10 +1,14 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { showCommandBill } from '@/app/bills/command/openCommandBill'
 import { loadUnbindAssets } from '@/app/bills/data/billLists'
+import type { CommandBill } from '@/app/bills/data/billRecords'
+import { readsAlike } from '@/app/bills/data/enteredWork'
 import type { WorkBill } from '@/app/bills/data/workBill'
+import { showOperationBill } from '@/app/bills/operation/openOperationBill'
 import { BillButtons } from '@/app/bills/shared/BillButtons'
 import type { BillPage } from '@/app/bills/shared/useBill'
+import { useEdits } from '@/app/bills/shared/useEdits'
 import { sayWhy } from '@/app/bills/shared/warnings'
 import { selectBillPermission } from '@/app/core/session/userSlice'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -16,10 +20,11 @@ import { maySign } from './itemStates'
 import { isFilled, isSignature, type ItemKey } from './jobBillKeys'
 import { actionsOf, buttonsOf, needsOperations, type Deed } from './jobBillStates'
 import { WorkSheet } from './layout/WorkSheet'
-import { stepsOf, withoutStep } from './safetyMeasures'
+import { openOperationsOf, stepsOf, withoutStep } from './safetyMeasures'
 import { useListOf } from './useListOf'
-import { useWorkEditing } from './useWorkEditing'
 import { useWorkWrites } from './useWorkWrites'
+import { draftNameOf, ISSUED, withSignatureGone, workEditor, workPaper } from './workEditor'
+import type { Edits } from './workEdits'
 
 type Props = SceneProps & {
   readonly page: BillPage<WorkBill>
@@ -27,6 +32,8 @@ type Props = SceneProps & {
   readonly bill: WorkBill
   /** Who gave the order for the work, where its command bill has led here. */
   readonly parties?: Pick<WorkBill, 'commander' | 'commandReceiver'>
+  /** What a new bill is made from. */
+  readonly order?: CommandBill
 }
 
 /** Why an item can't be chosen yet. */
@@ -37,17 +44,35 @@ function missingFor(key: ItemKey, bill: WorkBill): string | undefined {
 }
 
 /** Leads a work bill from its issuer over the safety measures and the work to its return. */
-export function JobBillForm({ page, bill, parties, ...screen }: Props) {
+export function JobBillForm({ page, bill, parties, order, ...screen }: Props) {
   const { navigation } = screen
   const rights = useSelector(selectBillPermission)
-  const editing = useWorkEditing(bill, rights.job)
-  const { state, shown, hasChanges, edit } = editing
-  const [asked, ask] = useState<Asked>()
-  const onBack = useLeaveQuestion(hasChanges)
+  const editor = useMemo(() => workEditor(rights.job), [rights.job])
+  const editing = useEdits(bill, editor, {
+    name: draftNameOf(bill, order),
+    isWriting: page.isWriting,
+  })
+  const { mode: state, shown, hasChanges } = editing
+  const [asked, askFor] = useState<Asked>()
+  /** The bill as the user read it when they were asked. */
+  const [read, setRead] = useState(bill)
+  const ask = (what?: Asked) => {
+    askFor(what)
+    setRead(bill)
+  }
+  const edit = (edits: Edits, basis?: WorkBill) => editing.edit(withSignatureGone(edits), basis)
+  const onBack = useLeaveQuestion(hasChanges, editing.close)
   const free = useListOf(bill, loadUnbindAssets, needsOperations(bill))
 
   const openCommandBill = () => showCommandBill(navigation, bill.commandTicketId!)
-  const writes = useWorkWrites({ page, editing, rights: rights.job, openCommandBill })
+  const writes = useWorkWrites({
+    page,
+    bill,
+    editing,
+    rights: rights.job,
+    order,
+    openCommandBill,
+  })
 
   const tap = (key: ItemKey, label: string) => {
     const why = isSignature(key)
@@ -59,7 +84,15 @@ export function JobBillForm({ page, bill, parties, ...screen }: Props) {
   const deeds: Readonly<Record<Deed, () => void>> = {
     command: openCommandBill,
     link: () => ask('link'),
-    operation: () => ask('operation'),
+    switch: () => {
+      const [only, ...others] = openOperationsOf(bill)
+      if (others.length === 0) showOperationBill(navigation, only!.id!)
+      else ask('switch')
+    },
+    operation: () =>
+      void page
+        .confirm(now => readsAlike(workPaper, ISSUED, bill, now))
+        .then(now => now && ask('operation')),
   }
 
   return (
@@ -78,14 +111,14 @@ export function JobBillForm({ page, bill, parties, ...screen }: Props) {
           bill={shown}
           state={state}
           onTap={tap}
-          onEdit={edit}
+          onEdit={edits => edit(edits)}
           onTemplate={() => (isFilled(shown, 'ASSETS') ? ask('template') : sayWhy('请先选择回路'))}
           onStep={(deed, place) =>
             deed === 'remove'
               ? edit({ 'safetyMeasure.safetyMeasureItems': withoutStep(stepsOf(shown), place) })
               : ask({ [deed]: place } as Asked)
           }
-          onComplete={group => void writes.finishGroup(group)}
+          onComplete={from => void writes.finishGroup(from)}
         />
         <BillButtons
           buttons={buttonsOf(state, bill, rights, free.data).map(({ deed, ...button }) => ({
@@ -101,8 +134,8 @@ export function JobBillForm({ page, bill, parties, ...screen }: Props) {
         parties={parties}
         asked={asked}
         onAsk={ask}
-        onEdit={edit}
-        onSign={writes.sign}
+        onEdit={edits => edit(edits, read)}
+        onSign={(key, signKey) => void writes.sign(key, signKey, read)}
         onLink={id => void writes.link(id)}
       />
     </>

@@ -96,6 +96,18 @@ test.each<[string, Edits, string[], string[]]>([
   ],
   ['received, for a reader', { ...RECEIVED, commandTicketId: 5 }, ['7101'], ['查看命令票']],
   ['for nobody who reads commands', { ...RECEIVED, commandTicketId: 5 }, ['7104'], []],
+  [
+    'being switched for',
+    {
+      commandTicketId: 5,
+      workTicketOperationList: [
+        { id: 8, status: 1 },
+        { id: 9, status: 2 },
+      ],
+    },
+    ['7101', '7103'],
+    ['查看命令票', '查看操作票'],
+  ],
   ['not linked', {}, ['7101', '7110'], ['关联命令票']],
   ['not linked, for a reader', {}, ['7101'], []],
   ['permitted', { ...SIGNED, commandTicketId: 5 }, ['7101', '7104'], ['查看命令票']],

@@ -2,7 +2,7 @@ import type { WorkBill } from '@/app/bills/data/workBill'
 import type { UnboundCircuits } from '@/app/bills/data/billLists'
 import type { BillPermissions } from '@/app/core/session/billPermissions'
 import { areFilled, crewOf, isFilled, type ItemKey } from './jobBillKeys'
-import { DONE } from './safetyMeasures'
+import { DONE, openOperationsOf } from './safetyMeasures'
 
 /** How a saved bill stands. */
 type SavedState = 'READ' | 'AUTH_CHECK' | 'DUTY_WAITING_SIGN' | 'FINISHED' | 'RECYCLED'
@@ -39,6 +39,8 @@ const OPENED_FROM: Readonly<Record<OpenState, (bill: WorkBill, saved: SavedState
   DUTY_SIGNING: (_, saved) => saved === 'DUTY_WAITING_SIGN',
   WAITING_RECYCLE: (_, saved) => saved === 'FINISHED',
 }
+
+export const isOpenState = (state: JobBillState): boolean => state in OPENED_FROM
 
 type JobRights = BillPermissions['job']
 
@@ -120,7 +122,7 @@ export function actionsOf(
 export const needsOperations = (bill: WorkBill): boolean =>
   isReceived(bill) && !isFilled(bill, 'TABLE_SIGN4') && !isFilled(bill, 'JX_RESULT')
 
-export type Deed = 'command' | 'link' | 'operation'
+export type Deed = 'command' | 'link' | 'switch' | 'operation'
 
 /** The buttons below the bill. Whoever may not read its command gets none. */
 export function buttonsOf(
@@ -138,6 +140,10 @@ export function buttonsOf(
         ? { deed: 'command', title: '查看命令票', isOutlined: true }
         : { deed: 'link', title: '关联命令票', isOutlined: true },
     )
+    // Half-done switching goes on from here: no other bill leads to it.
+    if (operate.canRead && openOperationsOf(bill).some(({ id }) => id !== undefined)) {
+      buttons.push({ deed: 'switch', title: '查看操作票', isOutlined: true })
+    }
   }
   const isAnyFree = free && free.powerDown.length + free.powerUp.length > 0
   // Nobody else could save it.

@@ -1,3 +1,4 @@
+import type { CommandBill } from '@/app/bills/data/billRecords'
 import type { WorkBill } from '@/app/bills/data/workBill'
 import { backToBill, BILL_JOB_ID } from '@/app/bills/shared/billRoutes'
 import type { Id } from '@/app/core/common/id'
@@ -6,7 +7,9 @@ import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 
 const JobBillPage = lazyScreen(() => import('./JobBillPage'), 'JobBillPage')
 
-type Inputs = { readonly billId: Id } | { readonly initData: WorkBill }
+/** A new bill comes with the order that it is made from, as the user has read it. */
+type Inputs =
+  { readonly billId: Id } | { readonly initData: WorkBill; readonly order?: CommandBill }
 
 export const openWorkBill = (navigation: Navigation, passProps: Inputs): void =>
   pushScene(navigation, { id: BILL_JOB_ID, component: JobBillPage, passProps })

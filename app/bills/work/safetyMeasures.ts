@@ -1,4 +1,4 @@
-import type { SubstationCircuit } from '@/app/bills/data/billRecords'
+import { POWER_ON, type SubstationCircuit } from '@/app/bills/data/billRecords'
 import type { WorkTemplateMeasure } from '@/app/bills/data/billLists'
 import type { SafetyMeasureItem, WorkBill } from '@/app/bills/data/workBill'
 import { circuitText } from '@/app/bills/widgets/circuitText'
@@ -41,13 +41,16 @@ export function groupsOf(steps: Steps): readonly StepGroup[] {
 }
 
 /** The circuits have to be switched before their safety measures are. */
-export const hasOpenOperation = ({ workTicketOperationList: made = [] }: WorkBill): boolean =>
-  made.some(({ status }) => status === OPEN_OPERATION)
+export const openOperationsOf = ({ workTicketOperationList: made = [] }: WorkBill) =>
+  made.filter(({ status }) => status === OPEN_OPERATION)
 
-/** What completes a group, as the service takes it; undefined where it is not its turn. */
-export function groupDone(bill: WorkBill, name: string): Steps | undefined {
+/**
+ * What completes the group that begins at this place, as the service takes it; undefined where it is
+ * not its turn. A name can come twice.
+ */
+export function groupDone(bill: WorkBill, from: number): Steps | undefined {
   const group = groupsOf(stepsOf(bill)).find(({ progress }) => progress === 'next')
-  if (group?.name !== name || hasOpenOperation(bill)) return undefined
+  if (group?.from !== from || openOperationsOf(bill).length > 0) return undefined
   return group.steps.map(step => ({ ...step, operateStatus: DONE })).reverse()
 }
 
@@ -74,6 +77,20 @@ const circuitFields = (circuits: readonly SubstationCircuit[]) => ({
   circuitHierarchyId: circuits.map(({ id }) => id as Id),
   circuitHierarchyName: circuits,
 })
+
+type Operation = ReturnType<typeof openOperationsOf>[number]
+
+/** An operation bill by what it switches. */
+export function operationText(
+  bill: WorkBill,
+  { operationType, circuitHierarchyId }: Operation,
+): string {
+  const circuit = circuitsOf(bill.circuitHierarchyName).find(({ id }) =>
+    sameId(id, circuitHierarchyId),
+  )
+  const kind = operationType === POWER_ON ? '送电操作票' : '停电操作票'
+  return circuit ? `${kind} ${circuitText(circuit)}` : kind
+}
 
 /** Every step of a template is for all circuits of the bill. */
 export const stepsFrom = (template: readonly WorkTemplateMeasure[], bill: WorkBill): Steps =>

@@ -1,7 +1,10 @@
 import type { SafetyMeasureItem, WorkBill } from '@/app/bills/data/workBill'
+import { overtaken, withEntry, type Entered } from '@/app/bills/data/enteredWork'
 import { wrongTime } from './orderTimes'
 import { groupDone, groupsOf, stepsOf, stepText, withCircuits, withNewStep } from './safetyMeasures'
-import { clashes, holdsEdits, valuesBefore, withEdits, type Edits } from './workEdits'
+import type { BillValues } from './jobBillKeys'
+import { workPaper } from './workEditor'
+import { withEdits, type Edits } from './workEdits'
 import { placeEdits, substationEdits } from './workPlaces'
 
 const at = (minute: number) => `2026-03-05 08:${minute}`
@@ -38,16 +41,16 @@ const withSteps = (...safetyMeasureItems: SafetyMeasureItem[]): WorkBill => ({
 })
 
 test('groups are completed in their order, and after the switching', () => {
-  const bill = withSteps(step('A', 2), step('B'), step('B'), step('C'))
+  const bill = withSteps(step('A', 2), step('B'), step('B'), step('A'))
   expect(groupsOf(stepsOf(bill)).map(({ from, progress }) => [from, progress])).toEqual([
     [0, 'done'],
     [1, 'next'],
     [3, 'waiting'],
   ])
-  expect(groupDone(bill, 'B')?.map(({ operateStatus }) => operateStatus)).toEqual([2, 2])
-  expect(groupDone(bill, 'A')).toBeUndefined()
-  expect(groupDone(bill, 'C')).toBeUndefined()
-  expect(groupDone({ ...bill, workTicketOperationList: [{ status: 1 }] }, 'B')).toBeUndefined()
+  expect(groupDone(bill, 1)?.map(({ operateStatus }) => operateStatus)).toEqual([2, 2])
+  expect(groupDone(bill, 0)).toBeUndefined()
+  expect(groupDone(bill, 3)).toBeUndefined()
+  expect(groupDone({ ...bill, workTicketOperationList: [{ status: 1 }] }, 1)).toBeUndefined()
 })
 
 test('a circuit comes to every step and leaves it again, and a new step has its place', () => {
@@ -83,15 +86,36 @@ test('another place begins with no circuits and no steps; the same one keeps the
   expect(moved).toMatchObject({ workPlaceName: '', workPlaceId: '', circuitHierarchyId: [] })
 })
 
+const enter = (seen: WorkBill, ...entries: readonly Edits[]) =>
+  entries.reduce(
+    (entered: Entered<BillValues>, edits) => withEntry(workPaper, entered, seen, edits),
+    { edits: {}, known: {} },
+  )
+
 test('what somebody else has entered since is no one’s to overwrite', () => {
   const seen: WorkBill = { id: 7, workTicketOrderItems: [] }
   const mine: Edits = { '7.key2': 'my signature', '2.key1': ['Lu', 'Tang'], content: 'rain' }
-  const theirs = withEdits(seen, { '7.key2': 'their signature', '7.key3': 'another' })
-  const before = valuesBefore(seen, mine)
-  expect(clashes(mine, before, theirs)).toEqual(['7.key2'])
-  expect(clashes(mine, before, withEdits(seen, { '1.key1': 'Lu' }))).toEqual([])
+  const lostIn = (theirs: Edits) => overtaken(workPaper, enter(seen, mine), withEdits(seen, theirs))
+  expect(lostIn({ '7.key2': 'their signature', '7.key3': 'another' })).toEqual(['7.key2'])
+  expect(lostIn({ '1.key1': 'Lu', '7.key3': 'another' })).toEqual([])
+  // A signature is for the time that stood above it.
+  expect(lostIn({ '7.key1': at(11) })).toEqual(['7.key2'])
   // The service has the names as one text.
-  const saved = withEdits(seen, { ...mine, '2.key1': 'Lu、Tang' })
-  expect(clashes(mine, before, saved)).toEqual([])
-  expect(holdsEdits(saved, mine)).toBe(true)
+  expect(lostIn({ ...mine, '2.key1': 'Lu、Tang' })).toEqual([])
+})
+
+test('a circuit is not changed below steps that somebody else has written', () => {
+  const seen = withSteps(step('A'), step('B'))
+  const mine = enter(
+    seen,
+    withCircuits(seen, [circuit(5)], true, circuit(4)),
+    { content: 'rain' },
+    { 'safetyMeasure.safetyWorkUserSign': 'mine' },
+  )
+  const [first, second] = stepsOf(seen)
+  const theirs = withSteps({ ...first!, content: '隔离开关' }, second!)
+  expect(overtaken(workPaper, mine, theirs)).not.toContain('content')
+  expect(overtaken(workPaper, mine, theirs)).toHaveLength(Object.keys(mine.edits).length - 1)
+  // What is done meanwhile changes no word.
+  expect(overtaken(workPaper, mine, withSteps(step('A', 2), step('B')))).toEqual([])
 })

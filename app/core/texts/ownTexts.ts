@@ -19,6 +19,16 @@ const ownTexts = {
     en: 'Somebody else has changed this bill meanwhile. Please check it and go on from there.',
     zh: '此票已被他人更新，请核对后再操作。',
   },
+  app_bill_undue: {
+    en: 'Nothing was saved: the bill that this one is made from has changed, or somebody else has made this one. Please go back and check.',
+    zh: '未保存：来源票已被更改，或他人已生成此票，请返回核对。',
+  },
+  app_bill_their_remark: {
+    en: 'Somebody else has written this remark:',
+    zh: '他人已填写备注：',
+  },
+  app_bill_keep_theirs: { en: 'Keep theirs', zh: '保留对方的' },
+  app_bill_keep_both: { en: 'Keep both', zh: '两者都保留' },
   app_choose_time: { en: 'Select Time', zh: '选择时间' },
 
   app_choose_photos: { en: 'Choose photos', zh: '选择图片' },

@@ -39,13 +39,12 @@ const BILL: WorkBill = {
   safetyMeasure: { safetyMeasureItems: steps },
 }
 
-const failed = async () => 'failed' as const
 const PAGE = {
   bill: BILL,
   status: 'ready',
   reload: async () => {},
-  change: failed,
-  create: failed,
+  change: async () => 'failed' as const,
+  confirm: async () => undefined,
   latest: () => BILL,
   isWriting: false,
 } as const

@@ -6,21 +6,21 @@ import {
 import { POWER_OFF, POWER_ON } from '@/app/bills/data/billRecords'
 import type { WorkBill } from '@/app/bills/data/workBill'
 import { operationOfWork } from '@/app/bills/operation/newOperationBill'
-import { openOperationBill } from '@/app/bills/operation/openOperationBill'
+import { openOperationBill, showOperationBill } from '@/app/bills/operation/openOperationBill'
 import { BillChoice } from '@/app/bills/shared/BillChoice'
 import { useTemplateChoice } from '@/app/bills/shared/useTemplateChoice'
 import type { Id } from '@/app/core/common/id'
 import { useScene } from '@/app/ui/scene/scene'
 import type { TableSign } from '../jobBillKeys'
 import type { JobBillState } from '../jobBillStates'
-import { stepsFrom } from '../safetyMeasures'
+import { openOperationsOf, operationText, stepsFrom } from '../safetyMeasures'
 import type { Edits } from '../workEdits'
 import { CommandBillAssignModal } from './CommandBillAssignModal'
 import { ItemDialog, type AskedItem } from './ItemDialog'
 import { StepDialog, type AskedStep } from './StepDialog'
 
 /** What the user is asked for. */
-export type Asked = AskedItem | AskedStep | 'template' | 'operation' | 'link'
+export type Asked = AskedItem | AskedStep | 'template' | 'operation' | 'switch' | 'link'
 
 type Props = {
   readonly bill: WorkBill
@@ -60,6 +60,17 @@ export function WorkDialogs({ bill, state, free, parties, asked, onAsk, ...does 
             onClose={close}
           />
         )
+      case 'switch': {
+        const open = openOperationsOf(bill)
+        return (
+          <BillChoice
+            title="请选择操作票"
+            items={open.map(made => operationText(bill, made))}
+            onPick={index => showOperationBill(navigation, open[index]!.id!)}
+            onClose={close}
+          />
+        )
+      }
       case 'link':
         return (
           <CommandBillAssignModal

@@ -57,7 +57,8 @@ type Props = {
   /** `doing`: they are being put in place; `blocked` while circuits are yet to be switched. */
   readonly mode: 'edit' | 'doing' | 'blocked' | 'read'
   readonly onDeed: (deed: StepDeed, place: number) => void
-  readonly onComplete: (group: string) => void
+  /** Gets the place of the group's first step. */
+  readonly onComplete: (from: number) => void
 }
 
 /** What the issuer asks for, on the left, and what is in place, on the right. */
@@ -72,7 +73,7 @@ export const TaskTable = memo(function TaskTable({ steps, mode, onDeed, onComple
         key={`right ${group.from}`}
         group={group}
         isReady={isReady}
-        onPress={() => onComplete(group.name)}
+        onPress={() => onComplete(group.from)}
       />
     )
   }

@@ -8,7 +8,7 @@ import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { useEdges } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
-import { hasOpenOperation, stepsOf } from '../safetyMeasures'
+import { openOperationsOf, stepsOf } from '../safetyMeasures'
 import { LeftBlock } from './LeftBlock'
 import { Heading, Label } from './lines'
 import { RightColumn } from './RightColumn'
@@ -20,7 +20,7 @@ import { WorkItem, type Paper } from './WorkItem'
 type Props = Paper & {
   readonly onTemplate: () => void
   readonly onStep: (deed: StepDeed, place: number) => void
-  readonly onComplete: (group: string) => void
+  readonly onComplete: (from: number) => void
 }
 
 /** A small phone on its side. A window that is narrower, as in a browser, scrolls sideways. */
@@ -41,7 +41,7 @@ function Sideways({ children }: { readonly children: ReactNode }) {
 export function WorkSheet({ onTemplate, onStep, onComplete, ...paper }: Props) {
   const { bill, state } = paper
   const steps = stepsOf(bill)
-  const isBlocked = state === 'SAFE_DOING' && hasOpenOperation(bill)
+  const isBlocked = state === 'SAFE_DOING' && openOperationsOf(bill).length > 0
   const doing = isBlocked ? 'blocked' : 'doing'
   const mode = state === 'EDIT' ? 'edit' : state === 'SAFE_DOING' ? doing : 'read'
   const onDeed = useSingleTaps(onStep)

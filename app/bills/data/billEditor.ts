@@ -1,0 +1,59 @@
+import { differences, overtaken, type Entered, type Paper } from './enteredWork'
+
+/** How the bills of one kind are edited. `Open` is what a user can open them for. */
+export type Editor<B, V, Open extends string, Mode extends string> = {
+  readonly paper: Paper<B, V>
+  /** How a bill stands that was opened for this: others may have taken it further since. */
+  readonly modeOf: (bill: B, opened?: Open) => Mode
+  readonly takes: (mode: Mode, place: keyof V) => boolean
+  /** What is entered anew each time. */
+  readonly beginsWith?: Partial<Record<Mode, Partial<V>>>
+  /** Where others have written here, too, the user is asked, and nothing is dropped. */
+  readonly asksAbout?: keyof V
+}
+
+/** What a user has entered in a bill, and what they had opened it for. */
+export type Draft<V, Open> = Entered<V> & {
+  readonly opened?: Open
+  /** Tells one new bill from the next, at each try to save it. */
+  readonly work?: string
+}
+
+/** The edits that go by what others have changed since. */
+const clashes = <B, V, Open extends string, Mode extends string>(
+  { paper, asksAbout }: Editor<B, V, Open, Mode>,
+  draft: Draft<V, Open>,
+  now: B,
+) => overtaken(paper, draft, now).filter(place => place !== asksAbout)
+
+/** Whether a save would bring nothing but what the user has entered in what they have read. */
+export const fitsInto = <B, V, Open extends string, Mode extends string>(
+  editor: Editor<B, V, Open, Mode>,
+  draft: Draft<V, Open>,
+  now: B,
+): boolean => clashes(editor, draft, now).length === 0
+
+/** The edits that the bill can't take any more. */
+export function lostIn<B, V, Open extends string, Mode extends string>(
+  editor: Editor<B, V, Open, Mode>,
+  draft: Draft<V, Open>,
+  now: B,
+): readonly (keyof V)[] {
+  const { paper, modeOf, takes } = editor
+  const mode = modeOf(now, draft.opened)
+  const theirs = clashes(editor, draft, now)
+  return differences(paper, now, draft.edits).filter(
+    place => theirs.includes(place) || !takes(mode, place),
+  )
+}
+
+/** Two people have written in the place that the user is asked about. */
+export function isDisputed<B, V, Open extends string, Mode extends string>(
+  { paper, asksAbout }: Editor<B, V, Open, Mode>,
+  draft: Draft<V, Open>,
+  now: B,
+): boolean {
+  if (asksAbout === undefined || paper.textAt(now, asksAbout) === '') return false
+  const isTheirs = overtaken(paper, draft, now).includes(asksAbout)
+  return isTheirs && differences(paper, now, draft.edits).includes(asksAbout)
+}

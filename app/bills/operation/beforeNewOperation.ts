@@ -1,0 +1,50 @@
+import { loadUnbindAssets } from '@/app/bills/data/billLists'
+import { POWER_ON, type OperationBill } from '@/app/bills/data/billRecords'
+import { commandBills, findBill, operationBills, workBills } from '@/app/bills/data/changeBill'
+import type { Before } from '@/app/bills/data/createBill'
+import { sameId, type Id } from '@/app/core/common/id'
+
+type IsOwn = (bill: OperationBill) => boolean
+
+/** Somebody else may have made one at the same time. */
+async function ownOf(ids: readonly (Id | undefined)[], isOwn: IsOwn) {
+  for (const id of ids) {
+    const bill = id === undefined ? undefined : await findBill(operationBills, id)
+    if (bill && isOwn(bill)) return bill
+  }
+  return undefined
+}
+
+async function lookAtCommand(draft: OperationBill, commandTicketId: Id, isOwn: IsOwn) {
+  const command = await findBill(commandBills, commandTicketId)
+  const isSame =
+    sameId(command?.circuitHierarchyId, draft.circuitHierarchyId) &&
+    command?.operationType === draft.operationType
+  return {
+    made: await ownOf([command?.operationTicketId], isOwn),
+    isDue: isSame && command?.operationTicketId === undefined,
+  }
+}
+
+async function lookAtWork(draft: OperationBill, workTicketId: Id, isOwn: IsOwn) {
+  const { circuitHierarchyId, operationType } = draft
+  const work = await findBill(workBills, workTicketId)
+  const alike = (work?.workTicketOperationList ?? []).filter(
+    made => made.operationType === operationType,
+  )
+  const ids = alike.map(({ id }) => id)
+  const free = await loadUnbindAssets(workTicketId)
+  const circuits = free[operationType === POWER_ON ? 'powerUp' : 'powerDown']
+  return {
+    made: await ownOf(ids, isOwn),
+    isDue: circuits.some(({ hierarchyId }) => sameId(hierarchyId, circuitHierarchyId)),
+  }
+}
+
+/** The bill that a new one is made from names it, and says whether it is still to be made. */
+export const beforeNewOperation =
+  (draft: OperationBill, isOwn: IsOwn) => async (): Promise<Before<OperationBill>> => {
+    const { commandTicketId, workTicketId } = draft
+    if (commandTicketId !== undefined) return lookAtCommand(draft, commandTicketId, isOwn)
+    return workTicketId === undefined ? { isDue: true } : lookAtWork(draft, workTicketId, isOwn)
+  }
