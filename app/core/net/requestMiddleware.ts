@@ -52,6 +52,7 @@ async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
     find,
     amend,
     isResumed,
+    sentThen,
     work,
     ...shown
   } = call as ApiCallAction & OwnFields
@@ -96,7 +97,7 @@ async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
 
   const send = () => defaultFetch(request)
   const key = JSON.stringify([call.url, work ?? body])
-  const sent = find ? sureWrite({ key, send, find, amend, isResumed }) : send()
+  const sent = find ? sureWrite({ key, send, find, amend, isResumed, sentThen }) : send()
   const outcome: Outcome = await sent.then(
     response => ({ response: guard(response) }),
     error => ({ error }),

@@ -113,6 +113,11 @@ test('work that resumes after the end of the app looks first', async () => {
   held.push('pump')
   await expect(create(arrives('pump'), 'pump', { isResumed: true })).resolves.toBe('pump')
   expect(sent).toHaveLength(0)
+
+  const amend = async (found: string) => (held[held.indexOf(found)] = 'two pumps')
+  const then = { isResumed: true, sentThen: [lookFor('pump')], amend }
+  await expect(create(arrives('two pumps'), 'two pumps', then)).resolves.toBe('two pumps')
+  expect({ sent, held }).toEqual({ sent: [], held: ['two pumps'] })
 })
 
 test('without a connection nothing is sent, looked for, or in doubt', async () => {

@@ -20,6 +20,8 @@ export type Traces<T = unknown> = {
   readonly amend?: (found: T) => Promise<T>
   /** Taken up again after the app's end: nobody knows here any more what was sent. It looks first. */
   readonly isResumed?: boolean
+  /** With `isResumed` and `amend`: looks for the words in which it may have been sent then. */
+  readonly sentThen?: readonly Find<T>[]
 }
 
 type Write<T> = Traces<T> & {
@@ -42,10 +44,10 @@ const LOOK_PATIENCE = 10_000
 const GATEWAY_GAVE_UP = [502, 504]
 
 /** What an earlier run of the app may have sent. */
-const forgotten = (): Doubt<never> => ({
+const forgotten = <T>(finds: readonly Find<T>[] = []): Doubt<T> => ({
   request: Promise.resolve(),
   isOnItsWay: mayStillArrive(),
-  finds: [],
+  finds,
   patience: LOOK_PATIENCE,
 })
 
@@ -133,7 +135,7 @@ export async function sureWrite<T>(write: Write<T>): Promise<T> {
     return result
   }
 
-  const earlier = doubtOf<T>(work) ?? (write.isResumed ? forgotten() : undefined)
+  const earlier = doubtOf<T>(work) ?? (write.isResumed ? forgotten(write.sentThen) : undefined)
   if (earlier) {
     await inTime(earlier.request).catch(() => undefined)
     const found = await findEarlier(earlier, write)
