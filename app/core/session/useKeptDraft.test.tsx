@@ -30,3 +30,12 @@ test('entries outlive the app, for their own user, until they are given up', asy
   await waitFor(() => expect(last.result.current.isRead).toBe(true))
   expect(last.result.current.draft).toBeUndefined()
 })
+
+test('two screens of the same draft never differ', async () => {
+  const [below, above] = [open(9), open(9)]
+  await waitFor(() => expect(above.result.current.isRead).toBe(true))
+  act(() => above.result.current.keep({ oil: 5 }))
+  expect(below.result.current.draft).toEqual({ oil: 5 })
+  act(() => above.result.current.forget())
+  expect(below.result.current).toMatchObject({ isRead: true, draft: undefined })
+})

@@ -4,6 +4,15 @@ import { keptDraft } from './keptDrafts'
 import { userIdOf } from './userRecord'
 import { selectUser } from './userSlice'
 
+/** By user and name: the screens that show the draft. What is entered on one shows on all. */
+const screens = new Map<string, Set<(draft?: object) => void>>()
+
+function share(key: string, show: (draft?: object) => void): () => void {
+  const sharing = screens.get(key) ?? new Set()
+  screens.set(key, sharing.add(show))
+  return () => void sharing.delete(show)
+}
+
 type Held<T> = { readonly name: string; readonly draft?: T }
 
 export type KeptDraft<T> = {
@@ -40,17 +49,22 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
     }
   }, [file, name])
 
+  const key = `${userId} ${name}`
+  useEffect(
+    () => share(key, draft => setHeld({ name, draft: draft as T | undefined })),
+    [key, name],
+  )
   const keep = useCallback(
     (draft: T) => {
-      setHeld({ name, draft })
+      screens.get(key)?.forEach(show => show(draft))
       void file.keep(draft)
     },
-    [file, name],
+    [file, key],
   )
   const forget = useCallback(() => {
-    setHeld({ name })
+    screens.get(key)?.forEach(show => show())
     void file.forget()
-  }, [file, name])
+  }, [file, key])
 
   const isRead = held?.name === name
   return { draft: isRead ? held.draft : undefined, isRead, keep, forget }
