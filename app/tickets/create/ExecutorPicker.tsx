@@ -15,6 +15,7 @@ import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useHandOver } from '@/app/ui/scene/useHandOver'
+import { useRetryOnReturn } from '@/app/ui/scene/useRetryOnReturn'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { ExecutorList } from '@/modules/ticket-kit/editors/ExecutorList'
@@ -59,6 +60,7 @@ export function ExecutorPicker(props: SceneProps & ExecutorPickerInputs) {
   // Before the requests: their answers drop whoever can't be chosen any more.
   useEffect(() => void dispatch(chooseExecutors(start)), [dispatch, start])
   const { executors, status, reload } = useCandidates(assetIds)
+  useRetryOnReturn({ status, reload })
 
   const users = useSelector(selectTickets).users.chosen
   const chosen = useMemo(() => new Set(users.map(keyOf)), [users])

@@ -8,6 +8,7 @@ import { localStr } from '@/app/core/texts/localization'
 import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { useRetryOnReturn } from '@/app/ui/scene/useRetryOnReturn'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
@@ -31,6 +32,7 @@ export function SitePicker({ callback, ...screen }: SceneProps & SitePickerInput
   const { Id: customerId = 0 } = useSelector(selectCustomer)
   const call = useMemo(() => loadHierarchyListV2(hierarchyBody(customerId)), [customerId])
   const { status, reload } = useLoad(call)
+  useRetryOnReturn({ status, reload })
 
   const choose = (site: HierarchyNode) =>
     openTicketForm(navigation, {
