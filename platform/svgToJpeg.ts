@@ -1,11 +1,11 @@
 import type Svg from 'react-native-svg'
 import { removeFile } from './files'
 import { DRAWING_WIDTH, QUALITY } from './pictureSize'
+import { pngOf } from './pngOf'
 
 /** The drawing in Base64. It needs a ground: what is transparent turns black. */
 export async function svgToJpeg(svg: Svg, quality = QUALITY): Promise<string> {
-  const png = await new Promise<string | undefined>(resolve => svg.toDataURL(resolve))
-  if (!png) throw new Error('The drawing is not on the screen.')
+  const png = await pngOf(svg)
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
   const editor = ImageManipulator.manipulate(`data:image/png;base64,${png}`)
   const image = await editor.resize({ width: DRAWING_WIDTH }).renderAsync()

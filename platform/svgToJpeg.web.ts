@@ -1,9 +1,10 @@
 import type Svg from 'react-native-svg'
 import { DRAWING_WIDTH, QUALITY } from './pictureSize'
+import { pngOf } from './pngOf'
 
 /** The drawing in Base64. It needs a ground: what is transparent turns black. */
 export async function svgToJpeg(svg: Svg, quality = QUALITY): Promise<string> {
-  const png = await new Promise<string>(resolve => svg.toDataURL(resolve))
+  const png = await pngOf(svg)
   const picture = new Image()
   picture.src = `data:image/png;base64,${png}`
   await picture.decode()

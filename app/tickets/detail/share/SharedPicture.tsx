@@ -1,19 +1,31 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Svg, { Rect, Text } from 'react-native-svg'
+import Svg, { Image, Rect, Text } from 'react-native-svg'
 import { colors } from '@/app/ui/theme/colors'
-import { layOut, MARGIN, PICTURE_WIDTH, type PictureLine, type Said } from './pictureLines'
+import {
+  layOut,
+  MARGIN,
+  PICTURE_WIDTH,
+  SIGNATURE_HEIGHT,
+  type PictureLine,
+  type Said,
+} from './pictureLines'
 
 const [INK, PALE] = ['#1f1f1f', '#8c8c8c']
 
 const colorOf = ({ isAlarming, isPale }: PictureLine): string =>
   isAlarming ? colors.ALARM_HIGH : isPale ? PALE : INK
 
-type Props = { readonly said: readonly Said[]; readonly ref: Ref<Svg> }
+type Props = {
+  readonly said: readonly Said[]
+  /** Told of each picture in it that can be drawn from now on. */
+  readonly onPicture: () => void
+  readonly ref: Ref<Svg>
+}
 
 /** The picture while it is made, beside the screen. Its paper is white by night, too. */
-export function SharedPicture({ said, ref }: Props) {
-  const { lines, height } = layOut(said)
+export function SharedPicture({ said, onPicture, ref }: Props) {
+  const { lines, pictures, height } = layOut(said)
   return (
     <View aria-hidden style={[styles.beside, { height }]}>
       <Svg ref={ref} width={PICTURE_WIDTH} height={height}>
@@ -36,6 +48,18 @@ export function SharedPicture({ said, ref }: Props) {
             ),
           ]
         })}
+        {pictures.map(({ uri, y }) => (
+          <Image
+            key={y}
+            x={MARGIN}
+            y={y}
+            width={PICTURE_WIDTH - 2 * MARGIN}
+            height={SIGNATURE_HEIGHT}
+            preserveAspectRatio="xMinYMid meet"
+            href={{ uri }}
+            onLoad={onPicture}
+          />
+        ))}
       </Svg>
     </View>
   )

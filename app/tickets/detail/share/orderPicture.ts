@@ -6,7 +6,7 @@ import {
 import { creationText, daysText, teamsText, typeText } from '@/app/tickets/detail/body/orderTexts'
 import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
 import { checksOf, progressOf } from '@/app/tickets/inspection/items/itemRules'
-import { shownAnswer } from '@/app/tickets/inspection/items/shownAnswer'
+import { questionOf, shownAnswer } from '@/app/tickets/inspection/items/shownAnswer'
 import { periodText } from '@/app/ui/format/periodText'
 import { shownTime } from '@/app/ui/format/shownTime'
 import type { Said } from './pictureLines'
@@ -60,7 +60,7 @@ export function inspectionPicture(order: ServerTicket, open: ReadonlySet<number>
           const { text, isAbnormal } = shownAnswer(check, item.ValueType)
           const remark = `${check.Comment?.trim() ?? ''}${photos(check.Pictures)}`
           return [
-            { text: check.Name ?? '', value: text, isAlarming: isAbnormal },
+            { text: questionOf(check, item.ValueType), value: text, isAlarming: isAbnormal },
             ...(remark ? [{ text: remark, as: 'note' } as const] : []),
           ]
         }),

@@ -9,9 +9,11 @@ export type Said = {
   /** Stands at the right end of the line. */
   readonly value?: string
   readonly isAlarming?: boolean
+  /** Drawn below the text, such as a signature: its content as a "data:" address. */
+  readonly picture?: string
 }
 
-export type PictureLine = Omit<Said, 'as'> & {
+export type PictureLine = Omit<Said, 'as' | 'picture'> & {
   readonly size: number
   readonly isBold: boolean
   readonly isPale: boolean
@@ -39,15 +41,26 @@ function wrap(text: string, size: number, width: number): string[] {
   })
 }
 
+export type DrawnPicture = { readonly uri: string; readonly y: number }
+/** As a form shows a signature. */
+export const SIGNATURE_HEIGHT = 65
+
+type Drawing = {
+  readonly lines: readonly PictureLine[]
+  readonly pictures: readonly DrawnPicture[]
+  readonly height: number
+}
+
 /** Where each line stands, and how high the picture is. */
-export function layOut(said: readonly Said[]): { lines: readonly PictureLine[]; height: number } {
+export function layOut(said: readonly Said[]): Drawing {
   let y = MARGIN
-  const lines = said.flatMap(({ text, as = 'text', value, isAlarming }) => {
+  const pictures: DrawnPicture[] = []
+  const lines = said.flatMap(({ text, as = 'text', value, isAlarming, picture }) => {
     const size = SIZES[as]
     const isBold = as === 'title' || as === 'heading'
     if (as === 'heading') y += size
     const width = PICTURE_WIDTH - 2 * MARGIN - (value ? VALUE_WIDTH : 0)
-    return wrap(text, size, width).map((part, index) => {
+    const parts = wrap(text, size, width).map((part, index) => {
       y += size * LEADING
       const isPale = as === 'note'
       return {
@@ -60,6 +73,11 @@ export function layOut(said: readonly Said[]): { lines: readonly PictureLine[]; 
         y,
       }
     })
+    if (picture) {
+      pictures.push({ uri: picture, y: y + size / 2 })
+      y += SIGNATURE_HEIGHT + size / 2
+    }
+    return parts
   })
-  return { lines, height: Math.ceil(y + MARGIN) }
+  return { lines, pictures, height: Math.ceil(y + MARGIN) }
 }

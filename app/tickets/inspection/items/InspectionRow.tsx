@@ -10,7 +10,7 @@ import { PictureGrid } from '@/modules/ticket-kit/media/PictureGrid'
 import { CheckAnswer } from './CheckAnswer'
 import { placeOf, type CheckEdit } from './itemEdits'
 import { CHECK_KIND } from './itemRules'
-import { toReading } from './shownAnswer'
+import { questionOf, toReading } from './shownAnswer'
 
 type Props = {
   readonly check: InspectionSubItem
@@ -31,17 +31,18 @@ const KINDS: readonly unknown[] = Object.values(CHECK_KIND)
 /** One check of an inspection with its result, and the remark on it. */
 export const InspectionRow = memo(function InspectionRow(props: Props) {
   const { check, kind, main, index, canEdit, onChange, onRemark, style } = props
-  const { Name: name = '', Content, Unit, Comment, Pictures } = check
+  const { Name: name = '', Unit, Comment, Pictures } = check
   if (!KINDS.includes(kind)) return null
 
   const place = placeOf(main, index)
   const isReading = kind === CHECK_KIND.reading
   const setResult = (Result: boolean | string) => onChange(main, index, { Result })
-  const more = isReading ? Unit && `（${Unit}）` : Content && `：${Content}`
   return (
     <View style={[styles.row, style]} testID={`inspection.check.${place}`}>
       <View style={styles.line}>
-        <PlainText style={styles.title}>{`${name}${more || ''}`}</PlainText>
+        <PlainText
+          style={styles.title}
+        >{`${questionOf(check, kind)}${isReading && Unit ? `（${Unit}）` : ''}`}</PlainText>
         {isReading && (
           <MeterField
             check={toReading(check)}

@@ -15,6 +15,10 @@ export const toReading = ({ Name, Result, MinValue, MaxValue }: InspectionSubIte
 export const wordsOf = (kind: unknown): readonly [yes: string, no: string] =>
   kind === CHECK_KIND.presence ? ['有', '无'] : ['正常', '异常']
 
+/** What a check asks for, beside its name. A reading says it by its unit. */
+export const questionOf = ({ Name, Content }: InspectionSubItem, kind: unknown): string =>
+  [Name, kind !== CHECK_KIND.reading && Content].filter(Boolean).join('：')
+
 /** What a check has brought, in words. What is there, and should not be, is abnormal. */
 export function shownAnswer(check: InspectionSubItem, kind: unknown) {
   if (!isFilled(check)) return { text: '未检', isAbnormal: false }
