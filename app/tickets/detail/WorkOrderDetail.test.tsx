@@ -78,6 +78,16 @@ test('an inspection is saved before it is handed in, over what others have enter
   expect(onPostingCallback).toHaveBeenCalledWith('finish')
 })
 
+test('who may only look reads an inspection, and fills in nothing', async () => {
+  privilege.setPrivilegeCodes({ customer_display: [] })
+  await open({ TicketType: 6, InspectionContent: [{ MainItems: items('Loud') }] })
+  await press('inspection.unfold')
+  expect(await screen.findByText('Loud')).toBeVisible()
+  for (const field of ['job.reading.0.0', 'inspection.remark.0.0', 'inspection.summary']) {
+    expect(screen.queryByTestId(field)).toBeNull()
+  }
+})
+
 test('other work needs a log, and a refused step leaves the order as it is now', async () => {
   const { waiting, fail } = await open({ TicketType: 4, Logs: [] })
   await press('order.submit')

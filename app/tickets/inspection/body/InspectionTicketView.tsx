@@ -12,7 +12,6 @@ import { RejectionCard } from '@/app/tickets/detail/body/RejectionCard'
 import type { OrderBodyProps } from '@/app/tickets/detail/body/TicketDetailView'
 import { placeOf } from '@/app/tickets/inspection/items/itemEdits'
 import { openRemark } from '@/app/tickets/inspection/remark/openRemark'
-import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { periodText } from '@/app/ui/format/periodText'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
@@ -66,18 +65,9 @@ export function InspectionTicketView(props: OrderBodyProps) {
 
   const [picture, share, noteOpen] = useShareInspection(order)
 
-  const leave = useLeaveQuestion(isChanged)
-  const askToSave = () =>
-    modalAlert.alert('', '当前内容尚未保存，是否保存?', [
-      {
-        text: '不保存',
-        onPress() {
-          held.forget()
-          navigation.pop()
-        },
-      },
-      { text: '保存', onPress: () => void steps.saveAll() },
-    ])
+  const leave = useLeaveQuestion(isChanged, held.forget, giveUp =>
+    ask('当前内容尚未保存，是否保存?', '不保存', '保存', () => void steps.saveAll(), giveUp),
+  )
 
   const [signing, sign] = useSigning(ticketId, change)
 
@@ -88,7 +78,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
     <Screen
       {...screen}
       title="工单详情"
-      onBack={isChanged ? askToSave : leave}
+      onBack={leave}
       actions={[
         { icon: 'share', label: '分享', onPress: share, testID: 'order.share' },
         {

@@ -1,7 +1,7 @@
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { conclusionBlock, signatureBlocks, summaryBlock } from './blocks'
 
-const ALL = { mayExecute: true, mayApprove: true }
+const ALL = { mayExecute: true, mayEdit: true, mayApprove: true }
 
 /** What stands below the form: "+" where the user can write or sign. */
 function blocksOf(fields: Partial<ServerTicket>, rights = ALL): string[] {
@@ -37,7 +37,9 @@ test.each<[string, Partial<ServerTicket>, string[]]>([
 })
 
 test('whoever may only look can read, and writes nothing', () => {
-  const reader = { mayExecute: false, mayApprove: false }
+  const reader = { mayExecute: false, mayEdit: false, mayApprove: false }
   expect(blocksOf({ Status: 2, Summary: 'All well' }, reader)).toEqual([SUMMARY, `${ENGINEER}+`])
   expect(blocksOf({ Status: 4, ...FILLED }, reader)).toEqual([SUMMARY, CONCLUSION, ENGINEER, CHIEF])
+  // Without the right to change orders, nobody can approve one.
+  expect(blocksOf({ Status: 4 }, { ...ALL, mayEdit: false })).toEqual([SUMMARY, `${CHIEF}+`])
 })

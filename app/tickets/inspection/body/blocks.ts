@@ -1,3 +1,4 @@
+import { nextOfInspection, type OrderRights } from '@/app/tickets/detail/body/nextButtons'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 
 const { notStarted, executing, closed, submitted, rejected } = TICKET_STATUS
@@ -10,10 +11,8 @@ export type TextBlock = {
   readonly placeholder?: string
 }
 
-type Writer = { readonly mayExecute: boolean; readonly mayApprove: boolean }
-
 /** The summary of whoever has looked at the installation, while there is one to read or to write. */
-export function summaryBlock(order: ServerTicket, { mayExecute }: Writer): TextBlock | null {
+export function summaryBlock(order: ServerTicket, { mayExecute }: OrderRights): TextBlock | null {
   const { Status, Summary } = order
   const block = { title: '设备运行总结', text: Summary ?? '' }
   const isOpen = Status === notStarted || Status === executing || Status === rejected
@@ -23,10 +22,10 @@ export function summaryBlock(order: ServerTicket, { mayExecute }: Writer): TextB
 }
 
 /** What whoever approves the inspection has done about it. */
-export function conclusionBlock(order: ServerTicket, { mayApprove }: Writer): TextBlock | null {
+export function conclusionBlock(order: ServerTicket, rights: OrderRights): TextBlock | null {
   const { Status, ChiefOperatorConductResult: text = '' } = order
   const block = { title: '处理情况', text: text ?? '' }
-  if (Status === submitted && mayApprove)
+  if (nextOfInspection(order, rights) === 'approve')
     return { ...block, tag: '（选填）', placeholder: '请输入处理情况' }
   return (Status === submitted || Status === closed) && text ? block : null
 }

@@ -7,18 +7,29 @@ export type Entries = {
   readonly summary?: string
   /** Of whoever approves it; it goes to the service with the approval. */
   readonly conclusion?: string
+  /** The status of the inspection when the user began to enter something. */
+  readonly begunAt?: number
 }
 
 export const NO_ENTRIES: Entries = { items: {} }
 
-const { executing, rejected, submitted } = TICKET_STATUS
+const { executing, rejected, submitted, closed } = TICKET_STATUS
 
 export const isUnderWay = ({ Status }: ServerTicket): boolean =>
   Status === executing || Status === rejected
 
-/** Somebody may have handed the inspection in meanwhile: then nothing is left to save. */
-export const hasUnsaved = (order: ServerTicket, { items, summary }: Entries): boolean =>
-  isUnderWay(order) && (summary !== undefined || Object.keys(items).length > 0)
+const areChecks = ({ items, summary }: Entries): boolean =>
+  summary !== undefined || Object.keys(items).length > 0
+
+export const hasUnsaved = (order: ServerTicket, entries: Entries): boolean =>
+  isUnderWay(order) && areChecks(entries)
+
+/** Somebody else has handed the inspection in without these entries. It may have come back since. */
+export const isLeftOut = ({ Status }: ServerTicket, entries: Entries): boolean =>
+  areChecks(entries) &&
+  (Status === submitted ||
+    Status === closed ||
+    (Status === rejected && entries.begunAt === executing))
 
 /** Lays the entries over the order as it was loaded last. */
 export function withEntries(order: ServerTicket, entries: Entries): ServerTicket {

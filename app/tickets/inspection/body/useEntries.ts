@@ -2,32 +2,37 @@ import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { placeOf, type CheckEdit } from '@/app/tickets/inspection/items/itemEdits'
-import { hasUnsaved, NO_ENTRIES, withEntries, type Entries } from './entries'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { hasUnsaved, isLeftOut, NO_ENTRIES, withEntries, type Entries } from './entries'
 
 /** An inspection while it is filled in. This phone keeps what was entered until it is saved. */
 export function useEntries(loaded: ServerTicket) {
   const {
-    draft = NO_ENTRIES,
+    draft: kept = NO_ENTRIES,
     isRead,
     keep,
     forget,
   } = useKeptDraft<Entries>(`inspection ${loaded.Id}`)
+  const { Status: status } = loaded
+  const isOut = isLeftOut(loaded, kept)
+  const draft = isOut ? NO_ENTRIES : kept
   const newest = useRef(draft)
   useEffect(() => {
     newest.current = draft
   }, [draft])
 
-  const isOver = loaded.Status === TICKET_STATUS.closed && draft !== NO_ENTRIES
+  const isOver = status === TICKET_STATUS.closed && kept !== NO_ENTRIES
   useEffect(() => {
-    if (isOver) forget()
-  }, [isOver, forget])
+    if (isOut) modalAlert.alert('', '该巡检已提交，您尚未保存的内容未包含在内。')
+    if (isOut || isOver) forget()
+  }, [isOut, isOver, forget])
 
   const change = useCallback(
     (news: Partial<Entries>) => {
-      newest.current = { ...newest.current, ...news }
+      newest.current = { begunAt: status, ...newest.current, ...news }
       keep(newest.current)
     },
-    [keep],
+    [keep, status],
   )
   return {
     entries: draft,

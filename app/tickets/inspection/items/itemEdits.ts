@@ -3,6 +3,7 @@ import type {
   InspectionMainItem,
   InspectionSubItem,
 } from '@/app/offline/records/ticketRecords'
+import { holds } from '@/app/core/net/holds'
 import { checksOf } from './itemRules'
 
 export type CheckEdit = Pick<InspectionSubItem, 'Result' | 'Comment' | 'Pictures'>
@@ -57,13 +58,11 @@ export function changedItems(form: InspectionContent | undefined, edits: ItemEdi
   return mainItemsOf(withEdits(form, edits)).filter((_, main) => changed.has(main))
 }
 
-/** What of a check the user enters, and the service gives back. */
-const enteredIn = ({ Result, Comment, Pictures }: CheckEdit): string =>
-  JSON.stringify([Result, Comment || '', Pictures?.map(({ PictureId }) => PictureId) ?? []])
+const KINDS = { numbers: ['Result'], pictureKey: 'PictureId' }
 
 /** Whether the form has all entries already. */
-export function holdsEdits(form: InspectionContent | undefined, edits: ItemEdits): boolean {
-  const entries = (content?: InspectionContent) =>
-    mainItemsOf(content).map(item => checksOf(item).map(enteredIn))
-  return JSON.stringify(entries(form)) === JSON.stringify(entries(withEdits(form, edits)))
-}
+export const holdsEdits = (form: InspectionContent | undefined, edits: ItemEdits): boolean =>
+  Object.entries(edits).every(([place, edit]) => {
+    const [main, check] = place.split('.').map(Number)
+    return holds(checksOf(mainItemsOf(form)[main!] ?? {})[check!], edit, KINDS)
+  })
