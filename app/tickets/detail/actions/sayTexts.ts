@@ -18,3 +18,15 @@ export const ask = (
     { text: no, onPress: onNo },
     { text: yes, onPress: onYes },
   ])
+
+/** The same for work that waits for the answer. */
+export const isAgreed = (question: string, no: string, yes: string): Promise<boolean> =>
+  new Promise(resolve =>
+    ask(
+      question,
+      no,
+      yes,
+      () => resolve(true),
+      () => resolve(false),
+    ),
+  )

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { kindOf } from '@/app/tickets/service/model/serviceTaskModel'
+import { tasksOf } from '@/app/tickets/service/model/serviceRecords'
 import { ignoreChange } from '@/app/tickets/service/model/ticketContent'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -25,7 +26,7 @@ export function IgnoreTaskView({ ticketId, ...screen }: SceneProps & { readonly 
   const ticket = useHeldTicket(ticketId)
   // What others change meanwhile is not what the user has decided on.
   const [content] = useState(() => ticket?.Content ?? {})
-  const tasks = Object.entries(content)
+  const tasks = tasksOf(content)
   const [ignored, setIgnored] = useState<ReadonlySet<string>>(
     () => new Set(tasks.filter(([, task]) => task.IsIgnored).map(([key]) => key)),
   )

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Remark } from '@/app/tickets/detail/widgets/ticketBadges'
-import type { ServiceTicketRecord } from '@/app/tickets/service/model/serviceRecords'
+import { tasksOf, type ServiceTicketRecord } from '@/app/tickets/service/model/serviceRecords'
 import { kindOf } from '@/app/tickets/service/model/serviceTaskModel'
 import { isFilled } from '@/app/tickets/service/model/ticketContent'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
@@ -10,6 +10,7 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { Button } from '@/app/ui/widgets/Button'
 import { Card } from '@/app/ui/widgets/Card'
 import { PlainText } from '@/app/ui/widgets/PlainText'
+import { Badge } from '@/modules/ticket-kit/list/Badge'
 import { markOf, showsRemarks, type TaskMark } from './serviceTicketRules'
 
 type MarkProps = { readonly mark: TaskMark; readonly place: number }
@@ -26,6 +27,8 @@ type Props = {
   readonly ticket: ServiceTicketRecord
   /** The user has tried to hand the ticket in. */
   readonly isChecked: boolean
+  /** Those with entries that were not saved. */
+  readonly unsaved: ReadonlySet<string>
   /** Without it, no task can be left out. */
   readonly onIgnore?: () => void
   readonly onPressTask: (key: string) => void
@@ -33,8 +36,8 @@ type Props = {
 
 /** The tasks of a ticket that are to be done, and how far they are. */
 export const ServiceTaskList = memo(function ServiceTaskList(props: Props) {
-  const { ticket, isChecked, onIgnore, onPressTask } = props
-  const tasks = Object.entries(ticket.Content ?? {}).filter(([, task]) => !task.IsIgnored)
+  const { ticket, isChecked, unsaved, onIgnore, onPressTask } = props
+  const tasks = tasksOf(ticket.Content).filter(([, task]) => !task.IsIgnored)
   if (tasks.length === 0) return null
   return (
     <Card
@@ -63,6 +66,7 @@ export const ServiceTaskList = memo(function ServiceTaskList(props: Props) {
         >
           <Mark mark={markOf(ticket.Status, isFilled(key, task), isChecked)} place={index + 1} />
           <PlainText style={styles.title}>{kindOf(key).title}</PlainText>
+          {unsaved.has(key) && <Badge text="未保存" tone="warning" />}
           {showsRemarks(ticket) && task.HaveComments === true && (
             <Remark click={() => {}} disable noOffset />
           )}

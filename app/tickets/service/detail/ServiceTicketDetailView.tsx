@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { useAppDispatch } from '@/app/core/common/store'
 import { TrackingService } from '@/app/core/common/TrackingService'
 import { useBusy } from '@/app/core/common/useBusy'
@@ -29,6 +29,7 @@ import { nextStep, showsRemarks } from './serviceTicketRules'
 import { executeServiceTicket, isFreeForWork, submitServiceTicket } from './serviceTicketWork'
 import { useReadOnly } from './useReadOnly'
 import type { ShownServiceTicket } from './useServiceTicket'
+import { useUnsavedTasks } from './useUnsavedTasks'
 
 type Props = SceneProps & {
   readonly ticket: ServiceTicketRecord
@@ -50,6 +51,7 @@ export function ServiceTicketDetailView({ ticket, shown, ...screen }: Props) {
   const [isMissingShown, setMissingShown] = useState(false)
 
   const isReadOnly = useReadOnly(ticket)
+  const unsaved = useUnsavedTasks(ticket, isReadOnly)
   const step = isReadOnly ? undefined : nextStep(status)
 
   const begin = () => {
@@ -67,7 +69,11 @@ export function ServiceTicketDetailView({ ticket, shown, ...screen }: Props) {
   function askToSubmit(): void {
     setChecked(true)
     if (!isReady(ticket.Content)) return say('请确保任务全部完成后重试')
-    ask('审批过程中无法修改巡检结果，确认提交？', '继续填写', '提交审批', () => void submit())
+    const question =
+      unsaved.size > 0
+        ? '部分任务有尚未保存的内容，提交后将不包含这些内容，确认提交？'
+        : '审批过程中无法修改巡检结果，确认提交？'
+    ask(question, '继续填写', '提交审批', () => void submit())
   }
   const openWhenFree = (open: () => void) =>
     void run('open', async () => {
@@ -94,6 +100,7 @@ export function ServiceTicketDetailView({ ticket, shown, ...screen }: Props) {
         <ServiceTaskList
           ticket={ticket}
           isChecked={isChecked}
+          unsaved={unsaved}
           onIgnore={
             step === 'submit'
               ? () =>
@@ -125,7 +132,7 @@ export function ServiceTicketDetailView({ ticket, shown, ...screen }: Props) {
       <PeopleSheet
         isOpen={people !== null}
         title={people === 'reviewer' ? '专家信息' : '工单执行人'}
-        people={people === 'reviewer' && reviewer ? [reviewer] : listIn(ticket, 'ExecuteUsers')}
+        people={people === 'reviewer' && reviewer ? [reviewer] : recordsIn(ticket, 'ExecuteUsers')}
         onClose={() => setPeople(null)}
       />
       <FailedChecksSheet

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { Avatar, Urgency } from '@/app/tickets/detail/widgets/ticketBadges'
 import type { ServiceTicketRecord } from '@/app/tickets/service/model/serviceRecords'
 import { shownTime } from '@/app/ui/format/shownTime'
@@ -18,7 +18,7 @@ type Props = { readonly ticket: ServiceTicketRecord; readonly onPressPeople: () 
 /** What a logbook ticket is about, where, when and who. */
 export function ServiceTicketHead({ ticket, onPressPeople }: Props) {
   const { Name, IsUrgent, AssetName, CustomerLocation, StartTime, EndTime } = ticket
-  const people = listIn(ticket, 'ExecuteUsers')
+  const people = recordsIn(ticket, 'ExecuteUsers')
   const period = [StartTime, EndTime].map(dayOf).filter(Boolean).join(' 至 ')
   return (
     <Card testID="service.head">

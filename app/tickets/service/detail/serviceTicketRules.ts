@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import {
   SERVICE_STATUS,
@@ -11,7 +11,7 @@ const { notStarted, executing, submitted, rejected, closed } = SERVICE_STATUS
 
 /** Nobody changes a ticket that is handed in or closed; the others, whoever is concerned with them. */
 export function isReadOnly(ticket: ServiceTicketRecord, { id, mayExecute }: User): boolean {
-  const people = [ticket.CreateUser, ...listIn(ticket, 'ExecuteUsers').map(({ Id }) => Id)]
+  const people = [ticket.CreateUser, ...recordsIn(ticket, 'ExecuteUsers').map(({ Id }) => Id)]
   const isConcerned = people.some(person => sameId(person, id))
   return !mayExecute || !isConcerned || ticket.Status === submitted || ticket.Status === closed
 }

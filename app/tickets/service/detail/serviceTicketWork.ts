@@ -2,6 +2,8 @@ import type { ApiCallAction } from '@/app/core/common/actions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import type { Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
+import { holds } from '@/app/core/net/holds'
+import { inTime } from '@/app/core/net/inTime'
 import { isConnected } from '@/app/core/session/reachability'
 import { localStr } from '@/app/core/texts/localization'
 import {
@@ -16,7 +18,8 @@ import type { ServiceChange } from '@/app/offline/serviceTicketCache'
 import { ticketCache } from '@/app/offline/ticketCache'
 import type { FailedCheck } from '@/app/tickets/data/slices/serviceTicketSlice'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
-import { say, sayDone } from '@/app/tickets/detail/actions/sayTexts'
+import { isAgreed, say, sayDone } from '@/app/tickets/detail/actions/sayTexts'
+import { textOfFailure } from '@/app/tickets/detail/loadOrder'
 import {
   SERVICE_STATUS,
   type ServiceTicketContent,
@@ -103,11 +106,10 @@ export const submitServiceTicket =
 
 /** Whether the user's work shall take the place of what others have done meanwhile. */
 const askToOverwrite = (): Promise<boolean> =>
-  new Promise(resolve =>
-    modalAlert.alert('', syncStr('lang_offline_sync_error_conflict'), [
-      { text: syncStr('lang_offline_sync_view_give_up'), onPress: () => resolve(false) },
-      { text: syncStr('lang_offline_sync_view_cover'), onPress: () => resolve(true) },
-    ]),
+  isAgreed(
+    syncStr('lang_offline_sync_error_conflict'),
+    syncStr('lang_offline_sync_view_give_up'),
+    syncStr('lang_offline_sync_view_cover'),
   )
 
 /**
@@ -131,15 +133,15 @@ export const saveServiceTasks =
       say(localStr('app_upload_failed'))
       return false
     }
-    const now = await askServiceTicket(ticketId).catch(() => null)
-    if (now && isChangedByOthers({ Content: before }, now, content) && !(await askToOverwrite())) {
+    // Without this look, others' findings could be overwritten: then nothing is sent.
+    const now = await inTime(askServiceTicket(ticketId)).catch(failure => {
+      throw { message: textOfFailure(failure) }
+    })
+    if (isChangedByOthers({ Content: before }, now, content) && !(await askToOverwrite())) {
       emitAppEvent('dataChanged')
       return true
     }
-    const isThere = ({ Content }: ServiceTicketRecord) =>
-      Object.entries(content).every(
-        ([key, task]) => JSON.stringify(Content?.[key]) === JSON.stringify(task),
-      )
+    const isThere = ({ Content }: ServiceTicketRecord) => holds(Content, content)
     return dispatch(
       change(ticketId, serviceTicketUpdateContentById(ticketId, { content }), isThere),
     )

@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import type { InspectionLog, LogPicture, Noted } from '@/app/tickets/service/model/serviceRecords'
-import { ofTile, toTile } from './logPictures'
+import { ofTile, tilesOf } from './logPictures'
 import { risksOf } from './riskSuggestionCatalog'
 
 /** An inspection log while it is written. */
@@ -29,7 +29,7 @@ export const toForm = (log: InspectionLog = {}): LogForm => ({
   priority: log.Priority?.Value ?? null,
   location: log.Location?.Value ?? '',
   locationId: log.LocationId ?? '',
-  pictures: (log.Images?.Value ?? []).map(toTile).map(ofTile),
+  pictures: tilesOf(log.Images?.Value).map(ofTile),
   isCustom: log.IsCustom ?? false,
 })
 

@@ -1,6 +1,10 @@
 import type { LogPicture } from '@/app/tickets/service/model/serviceRecords'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 
+/** A `null` among them would blank the page. */
+export const tilesOf = (pictures?: readonly LogPicture[] | null): readonly TicketPicture[] =>
+  (pictures ?? []).filter(Boolean).map(toTile)
+
 export const toTile = (picture: LogPicture): TicketPicture =>
   typeof picture === 'string'
     ? { key: picture }

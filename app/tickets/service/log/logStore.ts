@@ -1,20 +1,37 @@
 import type { Id } from '@/app/core/common/id'
+import { inTime } from '@/app/core/net/inTime'
 import { keepPicture, sendPicture } from '@/app/tickets/detail/editor/entryPictures'
 import { isWorkedOnHere } from '@/app/tickets/service/detail/loadServiceTicket'
 import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
+import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 
-/** Puts new pictures at the service or, while the ticket is worked on here, keeps them on this phone. */
-export function createLogStore(ticketId: Id): StorePicture {
+/**
+ * Keeps new pictures on this phone, and sends them from there unless the ticket is worked on here. One
+ * that does not arrive goes with its task. `onKept` is told as soon as the phone has a picture.
+ */
+export function createLogStore(
+  ticketId: Id,
+  onKept: (picture: TicketPicture, kept: TicketPicture) => void,
+): StorePicture {
   let count = 0
-  return async ({ uri, name }) => {
-    const picture = { PictureId: `logbook-image-${Date.now()}-${count}`, uri }
+  return async picture => {
+    const { uri, name } = picture
+    const PictureId = `logbook-image-${Date.now()}-${count}`
     count += 1
     try {
-      const isKept = await isWorkedOnHere(ticketId)
-      const stored = await (isKept ? keepPicture(picture) : sendPicture(picture))
-      return { name, key: stored.PictureId, uri: stored.uri ?? undefined }
+      const stored = await keepPicture({ PictureId, uri })
+      const kept = { name, key: PictureId, uri: stored.uri ?? undefined }
+      onKept(picture, kept)
+      if (await isWorkedOnHere(ticketId)) return kept
+      return await inTime(sendPicture(stored)).then(
+        () => ({ name, key: PictureId }),
+        error => {
+          console.warn('A picture was not sent yet.', error)
+          return kept
+        },
+      )
     } catch (error) {
-      console.warn('A picture was not stored.', error)
+      console.warn('A picture was not kept.', error)
       return 'failed'
     }
   }

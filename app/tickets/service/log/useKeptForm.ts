@@ -3,7 +3,8 @@ import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 /** A form whose entries this phone keeps until they are handed over or given up. */
 export function useKeptForm<F extends object>(name: string, start: F) {
   const { draft, isRead, keep, forget } = useKeptDraft<F>(name)
-  const form = draft ?? start
+  // A draft of an earlier version lacks what the form has got since.
+  const form = { ...start, ...draft }
   return {
     form,
     isChanged: draft !== undefined,

@@ -7,23 +7,31 @@ import { createLogStore } from './logStore'
 type Inputs = {
   readonly ticketId: Id
   readonly start: readonly TicketPicture[]
-  /** Gets the pictures that are stored, and whether that is all of them. */
+  /** Gets the pictures that lie on this phone or at the service, and whether that is all of them. */
   readonly onChange: (stored: readonly TicketPicture[], isComplete: boolean) => void
 }
 
 /** The pictures of a form while it is filled in. */
 export function useLogPictures({ ticketId, start, onChange }: Inputs) {
-  const [store] = useState(() => createLogStore(ticketId))
+  /** By the picture as it was chosen: one that is on its way is safe here already. */
+  const [kept, setKept] = useState<ReadonlyMap<TicketPicture, TicketPicture>>(new Map())
+  const [store] = useState(() =>
+    createLogStore(ticketId, (picture, here) =>
+      setKept(before => new Map(before).set(picture, here)),
+    ),
+  )
   const list = usePictureList(start, store)
   const { entries, isComplete } = list
   const report = useEffectEvent(() => {
-    const stored = entries.filter(({ status }) => status === 'ready')
+    const stored = entries.map(({ picture, status }) =>
+      status === 'ready' ? picture : kept.get(picture),
+    )
     onChange(
-      stored.map(({ picture }) => picture),
+      stored.filter(picture => picture !== undefined),
       isComplete,
     )
   })
   const state = entries.map(({ id, status }) => `${id} ${status}`).join()
-  useEffect(() => report(), [state])
+  useEffect(() => report(), [state, kept])
   return list
 }

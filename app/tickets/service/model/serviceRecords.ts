@@ -1,4 +1,5 @@
 import type { Id } from '@/app/core/common/id'
+import { isRecord } from '@/app/core/common/json'
 import type { ServiceTask, ServiceTicket } from '@/app/offline/records/logbookRecords'
 
 /** What the executor records, and what the reviewer says about it. */
@@ -55,8 +56,15 @@ export type ServiceTaskItemInfo = {
 
 export type ServiceTicketContent = Readonly<Record<string, ServiceTask>>
 
-export const infoOf = (task: ServiceTask | undefined): ServiceTaskItemInfo =>
-  (task?.ItemInfo ?? {}) as ServiceTaskItemInfo
+/** By their keys, in the service's order. */
+export const tasksOf = (content: ServiceTicketContent | null | undefined) =>
+  Object.entries(content ?? {}).filter(([, task]) => isRecord(task))
+
+export function infoOf(task: ServiceTask | undefined): ServiceTaskItemInfo {
+  const info = (task?.ItemInfo ?? {}) as ServiceTaskItemInfo
+  const { InspectionInfoList: logs } = info
+  return logs ? { ...info, InspectionInfoList: logs.filter(isRecord) } : info
+}
 
 export type Person = {
   readonly Id: Id

@@ -54,4 +54,8 @@ test('an ignored task loses what was recorded, and alone is sent', () => {
   expect(back.BusSystemInfo).toMatchObject({ IsIgnored: false })
   expect(isReady(back)).toBe(false)
   expect(ignoreChange(content, new Set())).toEqual({})
+
+  // Some answers have null in the place of a task.
+  const gap = { ...change, ControlSystemInfo: null as never }
+  expect([isReady(gap), ignoreChange(gap, new Set(['BusSystemInfo']))]).toEqual([true, {}])
 })

@@ -1,5 +1,10 @@
 import type { ServiceTask } from '@/app/offline/records/logbookRecords'
-import { infoOf, type ServiceTaskItemInfo, type ServiceTicketContent } from './serviceRecords'
+import {
+  infoOf,
+  tasksOf,
+  type ServiceTaskItemInfo,
+  type ServiceTicketContent,
+} from './serviceRecords'
 import { PROTECTION } from './serviceTaskModel'
 
 const NEVER = 4
@@ -22,7 +27,7 @@ export function isFilled(key: string, task: ServiceTask): boolean {
 }
 
 export const isReady = (content: ServiceTicketContent | null | undefined): boolean =>
-  Object.entries(content ?? {}).every(([key, task]) => task.IsIgnored || isFilled(key, task))
+  tasksOf(content).every(([key, task]) => task.IsIgnored || isFilled(key, task))
 
 /** What was recorded goes, and does not come back with the task. */
 function ignored(task: ServiceTask): ServiceTask {
@@ -45,7 +50,7 @@ export function ignoreChange(
   content: ServiceTicketContent,
   keys: ReadonlySet<string>,
 ): ServiceTicketContent {
-  const changed = Object.entries(content).filter(
+  const changed = tasksOf(content).filter(
     ([key, task]) => Boolean(task.IsIgnored) !== keys.has(key),
   )
   return Object.fromEntries(

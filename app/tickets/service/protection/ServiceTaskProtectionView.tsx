@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native'
+import { recordDraft } from '@/app/tickets/service/model/taskDrafts'
 import { kindOf } from '@/app/tickets/service/model/serviceTaskModel'
 import type { ServiceTaskInputs } from '@/app/tickets/service/task/openServiceTask'
 import { useRemarks } from '@/app/tickets/service/task/useRemarks'
@@ -39,7 +40,7 @@ export function ServiceTaskProtectionView(props: SceneProps & ServiceTaskInputs)
                 ticketId,
                 isHigh,
                 log,
-                draftName: `logbook ${ticketId} ${field}`,
+                draftName: recordDraft(ticketId, field, log),
                 onDone: record => change({ [field]: record }),
               })
             return (

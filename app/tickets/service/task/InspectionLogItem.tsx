@@ -7,7 +7,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PictureGrid } from '@/modules/ticket-kit/media/PictureGrid'
-import { toTile } from '@/app/tickets/service/log/logPictures'
+import { tilesOf } from '@/app/tickets/service/log/logPictures'
 import type { RemarkOf } from './useRemarks'
 
 type Props = {
@@ -51,7 +51,7 @@ export function InspectionLogItem({ log, place, remarkOf, onMore }: Props) {
       {!!harm?.Value?.trim() && line('风险危害', '风险危害', harm)}
       {line('建议', '建议', Suggestion)}
       {line('发现位置', '发现位置', Location)}
-      <PictureGrid pictures={Images?.Value?.map(toTile)} />
+      <PictureGrid pictures={tilesOf(Images?.Value)} />
       <View style={styles.line}>{remarkOf('图片', Images)}</View>
     </View>
   )

@@ -3,6 +3,7 @@ import { localStr } from '@/app/core/texts/localization'
 import { ask } from '@/app/tickets/detail/actions/sayTexts'
 import { openServiceLogEditor } from '@/app/tickets/service/log/openServiceLogEditor'
 import type { InspectionLog } from '@/app/tickets/service/model/serviceRecords'
+import { recordDraft } from '@/app/tickets/service/model/taskDrafts'
 import { kindOf } from '@/app/tickets/service/model/serviceTaskModel'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -37,7 +38,7 @@ export function ServiceTaskView({ ticketId, taskKey, ...screen }: SceneProps & S
       assetId: ticket.AssetId,
       taskType: kind.subTitle,
       log: logs?.[place],
-      draftName: `logbook ${ticketId} ${taskKey} ${place}`,
+      draftName: recordDraft(ticketId, taskKey, logs?.[place]),
       onDone: log => change({ InspectionInfoList: withLog(logs ?? [], place, log) }),
     })
   const remove = (place: number) =>

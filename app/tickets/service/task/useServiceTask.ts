@@ -15,6 +15,7 @@ import {
   type ServiceTaskItemInfo,
   type ServiceTicketRecord,
 } from '@/app/tickets/service/model/serviceRecords'
+import { taskDraft } from '@/app/tickets/service/model/taskDrafts'
 import { useScene } from '@/app/ui/scene/scene'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
@@ -40,7 +41,7 @@ export function useServiceTask({ ticketId, taskKey }: ServiceTaskInputs) {
   const task = ticket.Content?.[taskKey] ?? NO_TASK
   const isReadOnly = useReadOnly(ticket)
 
-  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(`logbook ${ticketId} ${taskKey}`)
+  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(taskDraft(ticketId, taskKey))
   const { before, info } = (!isReadOnly && draft) || { before: task, info: infoOf(task) }
   const isChanged = !isSame(info, infoOf(before))
 
