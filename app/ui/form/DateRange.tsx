@@ -15,15 +15,17 @@ type Props = {
   readonly start?: Date
   readonly end?: Date
   readonly mode?: DateMode
-  /** Each end limits the other one, and the dialog opens on the end's own value. */
+  /** Each end limits the other one. */
   readonly isBounded?: boolean
+  /** The dialog opens on the end's own value, and not on today. */
+  readonly isAtValue?: boolean
   readonly onChange: (end: End, date: Date) => void
   readonly testID: string
 }
 
 /** Two days or times side by side, as filters ask for them. */
 export function DateRange({ title, labels, mode = 'date', isBounded, testID, ...props }: Props) {
-  const { start, end, onChange } = props
+  const { start, end, onChange, isAtValue = isBounded } = props
   const [asked, setAsked] = useState<End | null>(null)
   const box = (name: End) => {
     const text = props[name] && sayDate(props[name], mode)
@@ -51,7 +53,7 @@ export function DateRange({ title, labels, mode = 'date', isBounded, testID, ...
         <DateDialog
           mode={mode}
           title={labels[asked]}
-          value={isBounded ? props[asked] : undefined}
+          value={isAtValue ? props[asked] : undefined}
           minimum={isBounded && asked === 'end' ? start : undefined}
           maximum={isBounded && asked === 'start' ? end : undefined}
           onConfirm={date => {

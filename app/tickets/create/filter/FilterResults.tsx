@@ -7,6 +7,7 @@ import {
   folderTicketFilter,
   loadTicketFilterResult,
   resetTicketFilterResult,
+  setTicketFilterType,
 } from '@/app/tickets/data/actions/filterActions'
 import { serviceTicketFilterLoad } from '@/app/tickets/data/actions/serviceTicketActions'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
@@ -64,6 +65,12 @@ export function FilterResults({ openTicket, ...screen }: SceneProps & FilterResu
     return head && <ResultSectionHead head={head} onFold={fold} />
   }
 
+  const clear = () => {
+    dispatch(filterClosed())
+    // These are still the logbook tickets, or the work orders.
+    dispatch(setTicketFilterType(isService))
+  }
+
   return (
     <Screen
       {...screen}
@@ -91,7 +98,7 @@ export function FilterResults({ openTicket, ...screen }: SceneProps & FilterResu
           onRefresh={reload}
           needGotoTop
           hasFilter
-          clearFilter={() => dispatch(filterClosed())}
+          clearFilter={clear}
           emptyText="没有符合筛选条件的工单"
           renderRow={drawRow}
           renderSection={drawHead}

@@ -77,6 +77,7 @@ export function TicketFilter({ onClose }: { readonly onClose: () => void }) {
     <View style={styles.field}>
       <DateRange
         testID="filter.time"
+        isAtValue
         title="时间"
         labels={{ start: '开始时间', end: '结束时间' }}
         start={dayjs(form.ticketStartTime).toDate()}
