@@ -1,10 +1,77 @@
 import assert from 'node:assert/strict'
 import { estatePicture } from '@/service/estate/pictures'
+import { createApp, USUAL_LOOK, type App } from './support/app'
 import { journey } from './support/journey'
 import { askedFor, logIn } from './support/roads'
 
+const [CREATE, UPDATE] = ['/ticket/create', '/ticket/update']
+
+async function writeOrder(app: App): Promise<void> {
+  await app.open()
+  await logIn(app)
+  await app.tap('main.tab.ticket')
+  await app.tap('tickets.create')
+  await app.tap('一号厂房')
+  await app.tap('ticketForm.assets')
+  await app.tap('AH4 电力仪表')
+  await app.tap('assets.submit')
+  await app.tap('ticketForm.executors')
+  await app.tap('林悦')
+  await app.tap('executors.done')
+  await app.type('ticketForm.title', '更换电力仪表')
+  await app.type('ticketForm.content', '显示屏不亮。')
+  await app.type('ticketForm.estimate', '1.5')
+}
+
+journey('a new order is made once, though its words change and the app ends', async app => {
+  await writeOrder(app)
+  app.server.disturb({ address: CREATE, lost: 'answer' })
+  app.server.disturb({ address: '/ticket/pageList', lost: 'request' })
+  await app.tap('ticketForm.save')
+  await app.see('连接已中断，操作可能已经完成，请先查看再重试。')
+
+  await app.restart()
+  await app.tap('main.tab.ticket')
+  await app.tap('tickets.create')
+  await app.tap('一号厂房')
+  await app.see('显示屏不亮。')
+  await app.type('ticketForm.title', '更换两块电力仪表')
+  await app.tap('ticketForm.save')
+  await app.notice('工单创建成功')
+  await app.see('更换两块电力仪表')
+  await app.miss('更换电力仪表')
+  assert.deepEqual(
+    [CREATE, UPDATE].map(path => askedFor(app, path).length),
+    [1, 1],
+  )
+})
+
+journey('two people change one work order, and both changes stay', async app => {
+  await writeOrder(app)
+  await app.tap('ticketForm.save')
+  await app.tap('更换电力仪表')
+  await app.tap('ticket.edit')
+  await app.type('ticketForm.title', '更换两块电力仪表')
+
+  const colleague = await createApp(app.page.context().browser()!, app.server, USUAL_LOOK)
+  await colleague.open()
+  await logIn(colleague)
+  await colleague.tap('main.tab.ticket')
+  await colleague.tap('更换电力仪表')
+  await colleague.tap('ticket.edit')
+  await colleague.type('ticketForm.content', '显示屏不亮。注意带电部位！')
+  await colleague.tap('ticketForm.save')
+  await colleague.miss('ticketForm.save')
+  await colleague.close()
+
+  await app.tap('ticketForm.save')
+  await app.miss('ticketForm.save')
+  await app.see('更换两块电力仪表')
+  await app.see('显示屏不亮。注意带电部位！')
+})
+
 journey('a work order is created in spite of failures, edited and deleted', async app => {
-  const [create, remove] = ['/ticket/create', '/ticket/delete']
+  const remove = '/ticket/delete'
   const UPLOAD = '/zt/commonUploadFile'
   await app.open()
   await logIn(app)
@@ -42,18 +109,18 @@ journey('a work order is created in spite of failures, edited and deleted', asyn
   await app.see('重试')
   await app.tap('ticketForm.save')
   await app.see('附件未上传完成或者上传失败！')
-  assert.equal(askedFor(app, create).length, 0)
+  assert.equal(askedFor(app, CREATE).length, 0)
   await app.tap('重试')
   await app.miss('重试')
 
-  app.server.disturb({ address: create, status: 500 })
+  app.server.disturb({ address: CREATE, status: 500 })
   await app.tap('ticketForm.save')
   await app.tap('好')
   await app.see('显示屏不亮。')
-  app.server.disturb({ address: create, lost: 'answer' })
+  app.server.disturb({ address: CREATE, lost: 'answer' })
   await app.tap('ticketForm.save')
   await app.notice('工单创建成功')
-  assert.equal(askedFor(app, create).length, 2)
+  assert.equal(askedFor(app, CREATE).length, 2)
 
   await app.tap('更换电力仪表')
   await app.tap('ticket.edit')

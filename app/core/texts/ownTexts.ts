@@ -29,6 +29,16 @@ const ownTexts = {
   },
   app_bill_keep_theirs: { en: 'Keep theirs', zh: '保留对方的' },
   app_bill_keep_both: { en: 'Keep both', zh: '两者都保留' },
+  app_order_outdated: {
+    en: 'Work on this order has begun meanwhile: its start can’t be changed any more. Please check it before you save.',
+    zh: '此工单已开始执行，无法再修改建议执行时间，请核对后再保存。',
+  },
+  app_order_clash: {
+    en: 'Somebody else has changed the same meanwhile. Overwrite their changes?',
+    zh: '他人已修改了相同内容，是否覆盖？',
+  },
+  app_order_take_theirs: { en: 'Show theirs', zh: '查看最新内容' },
+  app_order_overwrite: { en: 'Overwrite', zh: '覆盖' },
   app_choose_time: { en: 'Select Time', zh: '选择时间' },
 
   app_choose_photos: { en: 'Choose photos', zh: '选择图片' },

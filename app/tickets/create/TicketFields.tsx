@@ -104,6 +104,8 @@ export function TicketFields({ subject, form, may, estimate, onEstimate }: Props
         label={localStr('lang_ticket_create_start_time')}
         mode="datetime"
         value={dayjs(form.startTime).toDate()}
+        // A plan names the day alone.
+        say={() => form.startTime}
         minimum={new Date()}
         onChange={
           may.startTime

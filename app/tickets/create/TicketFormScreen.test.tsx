@@ -1,12 +1,16 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { defaultFetch } from '@/app/core/net/networkClient'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import type { EditedTicket } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { startOfEdit } from './formStart'
 import { bodyOf } from './ticketBody'
 import { TicketFormScreen } from './TicketFormScreen'
+
+jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
 const TICKET: EditedTicket = {
   id: '41',
@@ -21,7 +25,7 @@ const TICKET: EditedTicket = {
 }
 const SITE = { id: 3, name: 'Site', labels: ['site'] }
 
-const press = (id: string) => fireEvent.press(screen.getByTestId(id))
+const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)))
 
 async function openForm() {
   const endings = { onSaved: jest.fn(), onDeleted: jest.fn() }
@@ -29,44 +33,61 @@ async function openForm() {
     props => <TicketFormScreen {...props} {...endings} ticket={TICKET} />,
     { user: { Id: 1, CustomerId: 7 } },
   )
+  // The phone is asked for a draft first.
+  await waitFor(() => expect(rendered.waiting()).toHaveLength(1))
   await act(async () => rendered.answer(loadHierarchyListV2(hierarchyBody(7)), [SITE]))
   return { ...rendered, ...endings }
 }
 
-test('a refused change stays in the form, and is sent once at a time', async () => {
+test('a change is laid over what others have made of the order, and stays when it is refused', async () => {
   const { store, answer, fail, waiting, scene, onSaved } = await openForm()
   fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan of the transformer')
-  const form = selectTickets(store.getState()).ticketCreate
-  const { body } = bodyOf(form, { text: '3', unit: '2' }, TICKET)
+  const now = {
+    ...TICKET,
+    content: 'It runs hot. Mind the live parts!',
+    startTime: '2026-03-07 09:00:00',
+    executors: [...TICKET.executors!, { userId: 6, userName: 'Wu' }],
+  }
+  jest.mocked(defaultFetch).mockResolvedValue(now)
+  const { body } = bodyOf(
+    {
+      ...selectTickets(store.getState()).ticketCreate,
+      ...startOfEdit(now, [SITE]),
+      title: 'Fan of the transformer',
+    },
+    { text: '3', unit: '2' },
+    now,
+  )
+  expect(body).toMatchObject({ endTime: '2026-03-10 09:00:00' })
   const call = createTicket(body!, true)
 
-  press('ticketForm.save')
-  press('ticketForm.save')
+  await press('ticketForm.save')
+  await press('ticketForm.save')
   expect(waiting()).toEqual([call.url])
   await act(async () => fail(call))
   expect(scene.hideHud).toHaveBeenCalled()
   expect(scene.navigation.pop).not.toHaveBeenCalled()
   expect(screen.getByDisplayValue('Fan of the transformer')).toBeVisible()
 
-  press('ticketForm.save')
+  await press('ticketForm.save')
   await act(async () => answer(call, true))
   expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
-  expect(onSaved.mock.calls).toEqual([['2026-03-06 08:00']])
+  expect(onSaved.mock.calls).toEqual([['2026-03-07 09:00']])
 })
 
 test('a work order counts as deleted when the service has deleted it', async () => {
   privilege.setPrivilegeCodes({ customer_display: [privilege.CodeMap.OMTicketFull] })
   const { answer, fail, scene, onDeleted } = await openForm()
-  const remove = () => {
-    press('ticketForm.delete')
+  const remove = async () => {
+    await press('ticketForm.delete')
     fireEvent.press(screen.getByText('Confirm'))
   }
-  remove()
+  await remove()
   await act(async () => fail(deleteTicket('41'), { Error: '050001251402' }))
   expect(scene.navigation.pop).not.toHaveBeenCalled()
   expect(onDeleted).not.toHaveBeenCalled()
 
-  remove()
+  await remove()
   await act(async () => answer(deleteTicket('41'), true))
   expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
   expect(onDeleted).toHaveBeenCalledTimes(1)
@@ -82,7 +103,7 @@ test('what was entered outlives the session', async () => {
 test('other assets need other people, and what was changed is not left without a question', async () => {
   const { scene } = await openForm()
   const back = () => fireEvent.press(screen.getByTestId('toolbar.nav'))
-  press('ticketForm.assets')
+  await press('ticketForm.assets')
   const { onSubmit } = scene.navigation.push.mock.calls[0][1].passProps
   act(() => void onSubmit([{ id: 32, name: 'Fan 2', templateId: 5 }]))
   expect(screen.getByText('Fan 2')).toBeVisible()

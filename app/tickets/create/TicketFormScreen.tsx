@@ -1,13 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { useSelector } from 'react-redux'
-import type { ApiCallAction } from '@/app/core/common/actions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch } from '@/app/core/common/store'
 import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
-import { resetCreateTicket } from '@/app/tickets/data/actions/formActions'
 import type { EditedTicket } from '@/app/tickets/data/formRecords'
-import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -19,14 +14,12 @@ import { Button } from '@/app/ui/widgets/Button'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { AttachmentRows } from './attachments/AttachmentRows'
-import { changeable, writtenIn } from './formRules'
-import { removeTicket, sendTicket } from './formWrites'
-import { NOTICE_SECONDS, sayMissing } from './sayMissing'
-import { startForm } from './startForm'
-import { bodyOf } from './ticketBody'
+import { changeable } from './formRules'
+import { removeTicket } from './formWrites'
+import { NOTICE_SECONDS } from './sayMissing'
 import { TicketFields } from './TicketFields'
 import type { TicketSubject } from './ticketSubject'
-import { estimateOf } from './timeEstimate'
+import { useTicketForm } from './useTicketForm'
 
 export type TicketFormEndings = {
   /** Runs once the form has closed; gets the time when the work should begin. */
@@ -40,47 +33,44 @@ export function TicketFormScreen(props: SceneProps & TicketSubject & TicketFormE
   const { navigation, route, onSaved, onDeleted, ...subject } = props
   const ticket = 'ticket' in subject ? subject.ticket : undefined
   const dispatch = useAppDispatch()
-  const start = useEffectEvent(() => void dispatch(startForm(subject)))
-  useEffect(() => {
-    start()
-    return () => void dispatch(resetCreateTicket())
-  }, [dispatch])
-
-  const form = useSelector(selectTickets).ticketCreate
-  const [estimate, setEstimate] = useState(() => estimateOf(ticket))
-  const may = changeable(form.ticketType, ticket)
-
-  const isFilled = form.startTime !== ''
-  const written = writtenIn(form, estimate)
-  const [atFirst, setAtFirst] = useState<string>()
-  if (isFilled && atFirst === undefined) setAtFirst(written)
-  const leave = useLeaveQuestion(isFilled && atFirst !== undefined && written !== atFirst)
+  const { form, estimate, order, isFilled, isChanged, forget, ...entry } = useTicketForm(subject)
+  const may = changeable(form.ticketType, order)
+  const leave = useLeaveQuestion(isChanged, forget)
 
   const saveAndClose = useSaveAndClose()
   /** On a failure the form stays, and the app's alert says why. */
-  async function finish(call: ApiCallAction, onDone: () => void) {
+  async function finish(work: () => Promise<boolean>, onDone: () => void) {
     let isDone = false
-    await saveAndClose(async () => (isDone = await dispatch(call)))
+    await saveAndClose(async () => (isDone = await work()))
     if (!isDone) return
     emitAppEvent('dataChanged')
     onDone()
   }
   function save() {
-    const { fault, body } = bodyOf(form, estimate, ticket)
-    if (fault) return sayMissing(fault)
-    void finish(sendTicket(body), () => {
+    let startTime: string | undefined
+    const work = async () => (startTime = await entry.save()) !== undefined
+    void finish(work, () => {
       if (!ticket) {
         toast.showSuccess(localStr('lang_ticket_create_success_tip'), undefined, NOTICE_SECONDS)
       }
-      onSaved?.(form.startTime)
+      onSaved?.(startTime!)
     })
+  }
+  async function removeIt(edited: EditedTicket): Promise<boolean> {
+    const isGone = await dispatch(removeTicket(edited))
+    if (isGone) forget()
+    return isGone
   }
   const remove = (edited: EditedTicket) =>
     modalAlert.alert('', localStr('lang_ticket_delete_tip'), [
       { text: localStr('lang_alarm_time_picker_cancel') },
       {
         text: localStr('lang_alarm_time_picker_ok'),
-        onPress: () => void finish(removeTicket(edited), () => onDeleted?.()),
+        onPress: () =>
+          void finish(
+            () => removeIt(edited),
+            () => onDeleted?.(),
+          ),
       },
     ])
 
@@ -110,7 +100,7 @@ export function TicketFormScreen(props: SceneProps & TicketSubject & TicketFormE
               form={form}
               may={may}
               estimate={estimate}
-              onEstimate={setEstimate}
+              onEstimate={entry.setEstimate}
             />
             {may.attachments && <AttachmentRows attachments={form.attachments} />}
           </KeyboardScrollView>

@@ -1,6 +1,5 @@
 import type { EditedTicket, TicketForm } from '@/app/tickets/data/formRecords'
 import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
-import type { EstimateText } from './timeEstimate'
 
 const { planned, alarm, onSite, inspection, diagnosis, behaviour, maintenance } = TICKET_TYPE
 const JOBS: readonly number[] = [inspection, maintenance]
@@ -33,11 +32,3 @@ export function missingIn(form: TicketForm, hasContent: boolean) {
   if (form.executors.length === 0) return 'lang_create_alarm_ticket_select_executor'
   return isUploaded ? undefined : 'lang_attachment_not_complete'
 }
-
-/** What the user writes and chooses: as long as it stays the same, there is nothing to lose. */
-export const writtenIn = (form: TicketForm, estimate: EstimateText): string =>
-  JSON.stringify([
-    ...[form.title, form.content, form.startTime, form.assets, estimate],
-    form.executors.map(({ userId }) => userId),
-    form.attachments?.map(({ key }) => key),
-  ])

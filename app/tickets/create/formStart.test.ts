@@ -123,6 +123,7 @@ test('a work order of the older service is edited like one of the newer', () => 
     title: '巡视',
     assets: [TRANSFORMER],
     executors: [{ userId: 5, userName: '李工' }],
-    attachments: undefined,
+    // An edit names no files by an empty list.
+    attachments: [],
   })
 })

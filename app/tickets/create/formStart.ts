@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { TimeFormatYMD, TimeFormatYMDHM } from '@/app/core/common/commonUtils'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import type {
@@ -38,19 +38,23 @@ const assetOfAlarm = (alarm: AlarmOfTicket): AssetEntry => ({
   locationName: alarm.locationName,
 })
 
-const startOfEdit = (ticket: EditedTicket, nodes: readonly HierarchyNode[]): FilledFields => ({
+/** What the form holds of a work order that is edited. */
+export const startOfEdit = (
+  ticket: EditedTicket,
+  nodes: readonly HierarchyNode[],
+): FilledFields => ({
   ticketType: ticket.ticketType ?? 0,
   title: ticket.title ?? '',
   content: ticket.content ?? '',
   startTime: dayjs(ticket.startTime).format(TimeFormatYMDHM),
-  assets: placeAssets(listIn(ticket, 'assets'), nodes),
-  executors: listIn(ticket, 'executors').map(({ userId, userName }) => ({
+  assets: placeAssets(recordsIn(ticket, 'assets'), nodes),
+  executors: recordsIn(ticket, 'executors').map(({ userId, userName }) => ({
     Id: userId,
     userId,
     userName,
     RealName: userName,
   })),
-  attachments: ticket.extensionProperties?.attachments ?? undefined,
+  attachments: recordsIn(ticket.extensionProperties, 'attachments'),
 })
 
 /** What the form holds when it opens. */
@@ -62,7 +66,7 @@ export function startOfForm(
   if ('ticket' in subject) return startOfEdit(subject.ticket, nodes)
   if ('plan' in subject) {
     const { plan, startTime } = subject
-    const assets = listIn(plan, 'AssetMaintains').map(({ HierarchyId, HierarchyName }) => ({
+    const assets = recordsIn(plan, 'AssetMaintains').map(({ HierarchyId, HierarchyName }) => ({
       assetId: HierarchyId,
       assetName: HierarchyName,
     }))

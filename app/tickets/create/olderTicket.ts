@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import type { EditedTicket } from '@/app/tickets/data/formRecords'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
@@ -18,11 +19,11 @@ export const ticketOfOlder = (ticket: ServerTicket): EditedTicket => ({
   startTime: ticket.StartTime,
   endTime: ticket.EndTime,
   sysClass: ticket.SysClass,
-  assets: ticket.Assets?.map(({ HierarchyId, HierarchyName }) => ({
+  assets: recordsIn(ticket, 'Assets').map(({ HierarchyId, HierarchyName }) => ({
     assetId: HierarchyId,
     assetName: HierarchyName,
   })),
-  executors: ticket.Executors?.map(({ UserId, UserName }) => ({
+  executors: recordsIn(ticket, 'Executors').map(({ UserId, UserName }) => ({
     userId: UserId,
     userName: UserName,
   })),

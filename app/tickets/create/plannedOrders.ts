@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import type { PlanOfTicket } from '@/app/tickets/data/formRecords'
@@ -23,7 +23,7 @@ export async function plannedOrdersAt(assetId: Id): Promise<readonly ServerTicke
       Sort: { StartTime: 'DESC' },
     },
   })
-  return listIn(page, 'Items').filter(({ TicketType }) => TicketType === TICKET_TYPE.planned)
+  return recordsIn(page, 'Items').filter(({ TicketType }) => TicketType === TICKET_TYPE.planned)
 }
 
 const assetsIn = (assets?: readonly { readonly HierarchyId: Id }[] | null) =>

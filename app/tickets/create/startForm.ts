@@ -4,14 +4,20 @@ import { selectHierarchy, type CommonState } from '@/app/core/session/commonSlic
 import { selectUser, type UserState } from '@/app/core/session/userSlice'
 import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
 import { fillTicketForm, getAssetChildren } from '@/app/tickets/data/actions/formActions'
+import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { writtenIn, type Written } from './formEdits'
 import { startOfForm } from './formStart'
 import type { TicketSubject } from './ticketSubject'
+import { estimateOf } from './timeEstimate'
 
 type Root = { readonly common: CommonState; readonly user: UserState }
 
-/** Fills the form. The sites are in the hierarchy, which an app that started offline does not hold. */
+/**
+ * Fills the form, and answers what the user finds in it. The sites are in the hierarchy, which an app
+ * that started offline does not hold.
+ */
 export const startForm =
-  (subject: TicketSubject): Thunk<Promise<void>> =>
+  (subject: TicketSubject): Thunk<Promise<Written>> =>
   async (dispatch, getState) => {
     const nodes = () => selectHierarchy(getState() as Root)
     const customerId = selectUser(getState() as Root)?.CustomerId ?? 0
@@ -22,4 +28,6 @@ export const startForm =
     if (siteId !== undefined && !nodes().some(({ id }) => sameId(id, siteId))) {
       void dispatch(getAssetChildren(siteId))
     }
+    const estimate = estimateOf('ticket' in subject ? subject.ticket : undefined)
+    return writtenIn(selectTickets(getState()).ticketCreate, estimate)
   }

@@ -5,6 +5,7 @@ import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import { updateTicketAttachment } from '@/app/tickets/data/actions/formActions'
 import type { AttachmentEntry } from '@/app/tickets/data/formRecords'
 import { useScene } from '@/app/ui/scene/scene'
+import { keepAttachment } from './keptAttachments'
 import { newAttachment } from './newAttachment'
 
 const MOST_AT_ONCE = 9
@@ -15,17 +16,19 @@ export function useAttachments(attachments = NONE) {
   const dispatch = useAppDispatch()
   const { navigation } = useScene()
 
-  function upload({ key, uri = '', name }: AttachmentEntry) {
+  async function upload(entry: AttachmentEntry): Promise<void> {
+    const { key, name } = entry
     const end = (updateType: 'complete' | 'error') => () =>
       dispatch(updateTicketAttachment({ updateType, data: { key, name } }))
     const showProgress = (progress: string) =>
       dispatch(updateTicketAttachment({ updateType: 'progress', data: { key, progress } }))
     showProgress('0%')
-    void uploadVideo({ key, uri, name }, end('complete'), end('error'), showProgress)
+    const uri = await keepAttachment(entry)
+    await uploadVideo({ key, uri, name }, end('complete'), end('error'), showProgress)
   }
 
   return {
-    retry: upload,
+    retry: (entry: AttachmentEntry) => void upload(entry),
     add: () =>
       openImagePicker(navigation, {
         max: MOST_AT_ONCE,
@@ -35,7 +38,7 @@ export function useAttachments(attachments = NONE) {
             attachments.every(held => held.uri !== uri)
           for (const data of images.filter(isNew).map(newAttachment)) {
             dispatch(updateTicketAttachment({ updateType: 'add', data }))
-            upload(data)
+            void upload(data)
           }
         },
       }),

@@ -29,7 +29,7 @@ export const fillTicketForm = event<Partial<TicketForm>>('CREATE_TICKET_DATA_INI
 
 type TypedFields = Pick<
   TicketForm,
-  'title' | 'content' | 'startTime' | 'sysClass' | 'assets' | 'executors'
+  'title' | 'content' | 'startTime' | 'sysClass' | 'assets' | 'executors' | 'attachments'
 >
 
 export const changeTicketForm = event<Partial<TypedFields>>('TICKET_CREATE_CONDITION_CHANGED')

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { useAppDispatch } from '@/app/core/common/store'
+import { newWork } from '@/app/core/net/sureWrite'
+import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import { localStr } from '@/app/core/texts/localization'
+import { changeTicketForm, resetCreateTicket } from '@/app/tickets/data/actions/formActions'
+import type { EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
+import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { resumed } from './attachments/keptAttachments'
+import { changedParts, layOver, writtenIn, type Written } from './formEdits'
+import { createOrder } from './formWrites'
+import { changeOrder, closedParts } from './orderChange'
+import { sayMissing } from './sayMissing'
+import { startForm } from './startForm'
+import { bodyOf } from './ticketBody'
+import { nameOfDraft, type TicketSubject } from './ticketSubject'
+import { estimateOf } from './timeEstimate'
+
+type Tries = {
+  /** The number of a new order: each try to save it is about the same one. */
+  readonly work: string
+  /** As a new order was sent: each of these may have arrived. */
+  readonly sent: readonly NewTicket[]
+  /** As a change was sent last. */
+  readonly tried?: Written
+}
+type Draft = Tries & { readonly before: Written; readonly mine: Written }
+
+/** The form of a work order. This phone keeps what was entered until it is saved or given up. */
+export function useTicketForm(subject: TicketSubject) {
+  const dispatch = useAppDispatch()
+  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(nameOfDraft(subject))
+  const edited = 'ticket' in subject ? subject.ticket : undefined
+  const [tries, setTries] = useState<Tries>(() => ({ work: newWork(), sent: [] }))
+  const [sentThen, setSentThen] = useState<Tries['sent']>([])
+  /** The order that is changed, as it was loaded last. */
+  const [order, setOrder] = useState(edited)
+  const [before, setBefore] = useState<Written>()
+  const [estimate, setEstimate] = useState(() => estimateOf(edited))
+  const form = useSelector(selectTickets).ticketCreate
+  const mine = writtenIn(form, estimate)
+  const isChanged = before !== undefined && changedParts(before, mine).length > 0
+
+  function show({ estimate: shown, ...fields }: Written) {
+    dispatch(changeTicketForm(fields))
+    setEstimate(shown)
+  }
+  const begin = useEffectEvent((began: Written) => {
+    if (draft) {
+      const { before: first, mine: last, ...others } = draft
+      const from = { ...began, ...first }
+      const to = { ...from, ...last }
+      const closed = edited ? closedParts(edited) : []
+      show(layOver(began, from, { ...to, attachments: resumed(to.attachments) }, closed))
+      setTries(now => ({ ...now, ...others }))
+      setSentThen(others.sent)
+      // Of what the user has changed, others may have made something else since.
+      setBefore(layOver(began, to, from, closed))
+    } else setBefore(began)
+  })
+  const start = useEffectEvent(() => dispatch(startForm(subject)).then(began => begin(began)))
+  useEffect(() => {
+    if (isRead) void start()
+  }, [isRead])
+  useEffect(() => () => void dispatch(resetCreateTicket()), [dispatch])
+
+  const keepDraft = useEffectEvent(() => {
+    if (before && isChanged) keep({ ...tries, before, mine })
+    else if (before && draft) forget()
+  })
+  const text = JSON.stringify([mine, tries])
+  useEffect(() => keepDraft(), [text])
+
+  async function change(ticket: EditedTicket, from: Written): Promise<string | undefined> {
+    const { tried } = tries
+    const changed = await dispatch(changeOrder({ order: ticket, before: from, mine, tried, form }))
+    if (changed.outcome === 'saved') return changed.startTime
+    if (changed.outcome === 'failed') {
+      setTries(now => ({ ...now, tried: changed.tried }))
+      return undefined
+    }
+    show(changed.mine)
+    setOrder(changed.now)
+    setBefore(changed.before)
+    if (changed.why === 'closed') modalAlert.alert('', localStr('app_order_outdated'))
+    else if (changed.why) sayMissing(changed.why)
+    return undefined
+  }
+
+  async function create(body: NewTicket): Promise<string | undefined> {
+    const { work, sent } = tries
+    setTries({ ...tries, sent: [body, ...sent] })
+    const changeOf = (made: EditedTicket) => bodyOf(form, estimate, made).body!
+    let isInDoubt = false
+    const onDoubt = () => void (isInDoubt = true)
+    if (await dispatch(createOrder({ work, body, sentThen, changeOf, onDoubt }))) {
+      return form.startTime
+    }
+    if (!isInDoubt) setTries(now => ({ ...now, sent: [] }))
+    return undefined
+  }
+
+  return {
+    form,
+    estimate,
+    setEstimate,
+    order,
+    isFilled: before !== undefined,
+    isChanged,
+    forget,
+    /** Answers when the work begins; undefined when it is not saved, and the user knows why. */
+    async save(): Promise<string | undefined> {
+      const { fault, body } = bodyOf(form, estimate, order)
+      if (fault) return void sayMissing(fault)
+      let startTime: string | undefined
+      if (order && before) startTime = await change(order, before)
+      else if (!('id' in body)) startTime = await create(body)
+      if (startTime !== undefined) forget()
+      return startTime
+    },
+  }
+}
