@@ -50,6 +50,13 @@ journey('a login goes wrong in every way before it goes right', async app => {
   await app.see('系统正在升级，马上变身回来')
   await app.tap('好')
 
+  // A firewall answers so.
+  app.server.disturb({ address: LOGIN, status: 403 })
+  await app.tap('login.submit')
+  await app.see('未知错误')
+  await app.tap('好')
+  assert.equal(await app.find('login.user').inputValue(), name)
+
   // The answer got lost after the service had opened a session.
   app.server.disturb({ address: LOGIN, lost: 'answer' })
   await app.tap('login.submit')

@@ -1,7 +1,7 @@
 import { writes } from '@/app/core/common/requests'
-import type { Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
 import { secureStore } from '@/app/core/session/secureStore'
+import { partnerLoaded } from '@/app/core/session/userRequests'
 
 export const getRegAuthCode = writes('REG_AUTHCODE', (mobile: string) => ({
   url: '/qoxapi/api/user/regauthcode',
@@ -30,24 +30,10 @@ export const resetPassword = writes(
   }),
 )
 
-export const uploadUserIcon = writes('UPLOAD_USER_ICON', (id: Id, file: unknown) => ({
-  url: '/qoxapi/api/user/profile/avatar/upload',
-  body: { id, file },
-}))
-
-export const agreePrivacy = writes('AGREE_PRIVACY', (value: boolean | number | string) => ({
-  url: `/qoxapi/api/user/setprivacy/${encodeURIComponent(value)}`,
-}))
-
-export const changePartner = writes('CHANGE_PARTNER', (partner: string) => ({
-  url: `/bff/comp-auth/rest/ChangeServiceProvider/${encodeURIComponent(partner)}`,
-  partner,
-}))
-
 /** The service provider comes back at the next start. */
 export const setPartner =
   (partner: string): Thunk =>
   dispatch => {
     void secureStore.setItem('partner', partner)
-    dispatch({ type: 'LOAD_SELECT_PARTNER', partner })
+    dispatch(partnerLoaded(partner))
   }

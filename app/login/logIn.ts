@@ -1,14 +1,16 @@
 import type { Thunk } from '@/app/core/common/store'
 import { currentHost } from '@/app/core/common/hosts'
+import { loginByPassword } from '@/app/core/session/userRequests'
+import { selectUser, type UserState } from '@/app/core/session/userSlice'
 import { localFormatStr, localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { settings } from '@/platform/settings'
 import { encryptPassword } from './encryptPassword'
 import { selectLoginErrCode, selectPasswordForm, type LoginState } from './loginSlice'
 import { passwordKeyFor } from './passwordKey'
-import { loginByPassword, logout, resetLoginItem } from './userActions'
+import { logout, resetLoginItem } from './userActions'
 
-type Root = { readonly login: LoginState }
+type Root = { readonly login: LoginState; readonly user: UserState }
 
 const askCodeAgain: Thunk = dispatch => {
   const onPress = () => void dispatch(resetLoginItem({ type: 'resetPassCode' }))
@@ -44,7 +46,14 @@ export const logIn: Thunk<Promise<void>> = async (dispatch, getState) => {
     modalAlert.alert('', localStr('lang_login_error_invalid_account'))
     return
   }
-  await dispatch(loginByPassword({ userName: userName.trim(), password: ciphertext }))
+  const isAnswered = await dispatch(
+    loginByPassword({ userName: userName.trim(), password: ciphertext }),
+  )
+  if (isAnswered && !selectUser(getState() as Root)) {
+    // The service was content, and named nobody.
+    modalAlert.alert('', localStr('lang_unknown_error'))
+    return
+  }
   const alert = ALERTS[selectLoginErrCode(getState() as Root) ?? '']
   if (alert) dispatch(alert)
 }

@@ -1,8 +1,11 @@
 import type { AppAction } from '@/app/core/common/actions'
+import { isKind } from '@/app/core/common/requests'
 import { TrackingService } from '@/app/core/common/TrackingService'
 import { secureStore } from '@/app/core/session/secureStore'
+import { endSession, loginByPassword, loginByPhone } from '@/app/core/session/userRequests'
 import { isHostCheck, loginFailures } from './loginFailures'
-import { isGoodPassword, type FormEdit, type FormReset, type LoginForms } from './loginForm'
+import { isGoodPassword, type LoginForms } from './loginForm'
+import { getAuthCode, loginInfoChanged, resetLoginItem, verificationFailed } from './userActions'
 
 const REASONS: Readonly<Record<string, string>> = {
   UserNameIssure: '用户名或密码错误',
@@ -22,23 +25,17 @@ const keepHost = (host: string) => void (host && secureStore.setOssBucket(host))
 
 /** What the login forms change outside the store. */
 export function loginEffect(action: AppAction, { password }: LoginForms): void {
-  switch (action.type) {
-    case 'LOGIN_INFO_CHANGED': {
-      const { input, value } = action.data as FormEdit
-      if (input === 'host') void secureStore.setOssBucket(value ?? '')
-      return
-    }
-    case 'LOGIN_INFO_RESET':
-      if ((action.data as { type: FormReset }).type === 'clean') void secureStore.removeToken()
-      return
-    case 'LOGIN_SUCCESS':
-    case 'LOGOUT_SUCCESS':
-      return keepHost(password.host)
-    case 'LOGIN_BY_PASSWORD_SUCCESS':
-      return isGoodPassword(password) ? keepHost(password.host) : trackFailure('mustChangePassword')
-    case 'LOGIN_FAILURE':
-    case 'AUTHCODE_FAILURE':
-    case 'LOGIN_VERIFICODE_FAILURE':
-      if (!isHostCheck(action)) trackFailure(reasonOf(action))
+  if (isKind(action, loginInfoChanged)) {
+    const { input, value } = action.data
+    if (input === 'host') void secureStore.setOssBucket(value ?? '')
+  } else if (isKind(action, resetLoginItem)) {
+    if (action.data.type === 'clean') void secureStore.removeToken()
+  } else if (isKind(action, loginByPhone.answered, endSession.answered)) {
+    keepHost(password.host)
+  } else if (isKind(action, loginByPassword.answered)) {
+    if (isGoodPassword(password)) keepHost(password.host)
+    else trackFailure('mustChangePassword')
+  } else if (isKind(action, loginByPassword.failed, getAuthCode.failed, verificationFailed)) {
+    if (!isHostCheck(action)) trackFailure(reasonOf(action))
   }
 }

@@ -44,6 +44,19 @@ test.each<[string, string | undefined, unknown, string | null]>([
   expect(state.password.submitEnable).toBe(type === 'LOGIN_FAILURE')
 })
 
+test.each([
+  [
+    'the reply',
+    { Error: '403', response: { msg: '您所在的网络不允许登录' } },
+    '您所在的网络不允许登录',
+  ],
+  ['nobody', { Error: '403', response: null }, 'Unknown Error'],
+  ['the service, which is down', { Error: '503' }, '503'],
+  ['a deleted account', { Error: '050009999008' }, expect.stringContaining('has been deleted')],
+])('a refusal by status is explained by %s', (_, error, alert) => {
+  expect(loginSlice.restateError?.({ type: 'LOGIN_FAILURE', error }, START)).toEqual(alert)
+})
+
 test('a failed host check is told by the page that asked', () => {
   const action = failure('LOGIN_VERIFICODE_FAILURE', '401', { isValid: true })
   expect(loginSlice.restateError?.(action, START)).toBeNull()

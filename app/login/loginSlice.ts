@@ -1,7 +1,12 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
+import { reasonOf } from '@/app/core/common/reasonOf'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { isKind } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
 import { alertOf } from '@/app/core/session/errorSlice'
+import { endSession, loginByPassword, loginByPhone } from '@/app/core/session/userRequests'
 import { localStr } from '@/app/core/texts/localization'
+import { resetPassword } from './accountActions'
 import { loginEffect } from './loginEffects'
 import { isHostCheck, loginFailures, resetFailures } from './loginFailures'
 import {
@@ -13,10 +18,17 @@ import {
   tick,
   withHost,
   withMobileSubmit,
-  type FormEdit,
   type FormReset,
   type LoginForms,
 } from './loginForm'
+import {
+  countDown,
+  getAuthCode,
+  getVerificationCode,
+  loginInfoChanged,
+  resetLoginItem,
+  verificationFailed,
+} from './userActions'
 
 export type LoginState = LoginForms & {
   /** Why nobody was logged in, for the screen's hints. */
@@ -46,24 +58,23 @@ function fail(state: LoginState, action: AppAction): LoginState {
   if (isHostCheck(action)) return failed
   const { password, mobile } = withFetching(failed, false)
   const errCode = loginFailures.meaningOf(action)?.screen ?? null
-  switch (action.type) {
-    case 'LOGIN_FAILURE':
-      return {
-        ...failed,
-        errCode,
-        password: { ...password, submitEnable: true },
-        mobile: { ...mobile, submitEnable: true },
-      }
-    case 'LOGIN_VERIFICODE_FAILURE':
-      return {
-        ...failed,
-        errCode,
-        password: { ...password, inputVeriCode: '', submitEnable: false },
-        mobile: { ...mobile, submitEnable: false },
-      }
-    default:
-      return { ...failed, password, mobile }
+  if (isKind(action, loginByPassword.failed)) {
+    return {
+      ...failed,
+      errCode,
+      password: { ...password, submitEnable: true },
+      mobile: { ...mobile, submitEnable: true },
+    }
   }
+  if (isKind(action, verificationFailed)) {
+    return {
+      ...failed,
+      errCode,
+      password: { ...password, inputVeriCode: '', submitEnable: false },
+      mobile: { ...mobile, submitEnable: false },
+    }
+  }
+  return { ...failed, password, mobile }
 }
 
 /** The user is in all the same, but has to choose a better password. */
@@ -88,79 +99,59 @@ function resetItem(state: LoginState, kind: FormReset): LoginState {
   }
 }
 
-function reduceForms(state: LoginState, action: AppAction): LoginState {
-  switch (action.type) {
-    case 'LOGIN_INFO_CHANGED': {
-      const edit = action.data as FormEdit
-      const forms = editForm(state, { ...edit, value: edit.value ?? '' })
-      return { ...state, ...forms, errCode: edit.type === 'mobile' ? state.errCode : null }
-    }
-    case 'LOGIN_INFO_RESET':
-      return resetItem(state, (action.data as { readonly type: FormReset }).type)
-    case 'AUTHCODE_SUCCESS':
-      return { ...state, mobile: { ...state.mobile, counter: COUNTDOWN, senderEnable: false } }
-    case 'COUNTER_CHANGED':
-      return { ...state, mobile: tick(state.mobile) }
-    default:
-      return state
-  }
-}
+const LOGIN_FAILURES = [loginByPassword.failed, getAuthCode.failed, verificationFailed]
 
-function reduceRequests(state: LoginState, action: AppAction): LoginState {
-  switch (action.type) {
-    case 'LOGIN_REQUEST':
-      return { ...withFetching(state, true), errCode: null }
-    case 'LOGIN_FAILURE':
-    case 'AUTHCODE_FAILURE':
-    case 'LOGIN_VERIFICODE_FAILURE':
-      return fail(state, action)
-    case 'LOGIN_BY_PASSWORD_SUCCESS':
-      return isGoodPassword(state.password) ? startOver(state) : demandPassword(state)
-    case 'LOGIN_SUCCESS':
-    case 'LOGOUT_SUCCESS':
-      return startOver(state)
-    case 'LOGIN_VERIFICODE_REQUEST':
-      return { ...state, verifyCodePosting: 0 }
-    case 'LOGIN_VERIFICODE_SUCCESS': {
-      const verifiCode = payloadOf<{ Content?: string }>(action) ?? state.password.verifiCode
-      return { ...state, verifyCodePosting: 1, password: { ...state.password, verifiCode } }
-    }
-    case 'RESET_PASSWORD_REQUEST':
-      return { ...state, emailResetPosting: 1 }
-    case 'RESET_PASSWORD_SUCCESS':
-      return { ...state, emailResetPosting: 0 }
-    case 'RESET_PASSWORD_FAILURE': {
-      const resetErrorCode = resetFailures.meaningOf(action)?.screen ?? null
-      return { ...state, emailResetPosting: 2, resetErrorCode }
-    }
-    default:
-      return state
-  }
-}
+const reducer = reducerOf(INITIAL, (on, follow) => [
+  on(loginInfoChanged, (state, { data }) => {
+    const forms = editForm(state, { ...data, value: data.value ?? '' })
+    return { ...state, ...forms, errCode: data.type === 'mobile' ? state.errCode : null }
+  }),
+  on(resetLoginItem, (state, { data }) => resetItem(state, data.type)),
+  on(getAuthCode.answered, state => ({
+    ...state,
+    mobile: { ...state.mobile, counter: COUNTDOWN, senderEnable: false },
+  })),
+  on(countDown, state => ({ ...state, mobile: tick(state.mobile) })),
 
-/** Somebody waits to get in: a failure that has no words of its own gets some. */
+  on(loginByPassword.asked, state => ({ ...withFetching(state, true), errCode: null })),
+  on(LOGIN_FAILURES, fail),
+  on(loginByPassword.answered, state =>
+    isGoodPassword(state.password) ? startOver(state) : demandPassword(state),
+  ),
+  on([loginByPhone.answered, endSession.answered], startOver),
+  on(getVerificationCode.asked, state => ({ ...state, verifyCodePosting: 0 })),
+  on(getVerificationCode.answered, (state, action) => {
+    const verifiCode = payloadOf<{ Content?: string }>(action) ?? state.password.verifiCode
+    return { ...state, verifyCodePosting: 1, password: { ...state.password, verifiCode } }
+  }),
+  follow(resetPassword, 'emailResetPosting', [1, 0, 2]),
+  on(resetPassword.failed, (state, action) => ({
+    ...state,
+    resetErrorCode: resetFailures.meaningOf(action)?.screen ?? null,
+  })),
+])
+
+/**
+ * Somebody waits to get in: a failure that has no words of its own gets some. The codes for the alert
+ * mostly speak of a session, which nobody has here: they would log out, and empty the form.
+ */
 function wordsFor(action: AppAction): unknown {
   if (loginFailures.meaningOf(action)) return loginFailures.restate(action)
+  const alert = alertOf(action)
+  if (alert === '503') return alert
+  if (alert === '008') return localStr('lang_account_deleted')
   const { msg } = (action.error ?? {}) as { readonly msg?: string }
-  return alertOf(action) ?? (msg || localStr('lang_unknown_error'))
+  return reasonOf(action.error) || msg || localStr('lang_unknown_error')
 }
 
 function restateError(action: AppAction): unknown {
-  switch (action.type) {
-    case 'LOGIN_FAILURE':
-    case 'AUTHCODE_FAILURE':
-    case 'LOGIN_VERIFICODE_FAILURE':
-      return isHostCheck(action) ? null : wordsFor(action)
-    case 'RESET_PASSWORD_FAILURE':
-      return resetFailures.restate(action)
-    default:
-      return action.error
-  }
+  if (isKind(action, ...LOGIN_FAILURES)) return isHostCheck(action) ? null : wordsFor(action)
+  return isKind(action, resetPassword.failed) ? resetFailures.restate(action) : action.error
 }
 
 /** The forms of the login screen, and how its requests stand. */
 export const loginSlice: Slice<LoginState> = {
-  reducer: (state = INITIAL, action) => reduceRequests(reduceForms(state, action), action),
+  reducer,
   restateError,
   effect: (action, state = INITIAL) => loginEffect(action, state),
 }

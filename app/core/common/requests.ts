@@ -20,15 +20,24 @@ export type Event<A extends readonly unknown[], F> = { (...input: A): AppAction 
 const typesOf = (names: Names): ApiCall['types'] =>
   typeof names === 'string' ? [`${names}_REQUEST`, `${names}_SUCCESS`, `${names}_FAILURE`] : names
 
+/** The three kinds of a request that is made further up, where the listener may not look. */
+export function kindsOf<F = unknown>(names: Names) {
+  const [asked, answered, failed] = typesOf(names).map(type => ({ type })) as [
+    Kind<F>,
+    Kind<F>,
+    Kind<F>,
+  ]
+  return { asked, answered, failed }
+}
+
 function request<A extends readonly unknown[], F extends Question>(
   road: ApiCallAction['road'],
   names: Names,
   make: (...input: A) => F,
 ): Request<A, F> {
   const types = typesOf(names)
-  const [asked, answered, failed] = types.map(type => ({ type })) as [Kind<F>, Kind<F>, Kind<F>]
   const ask = (...input: A) => ({ ...make(...input), types, road })
-  return Object.assign(ask, { asked, answered, failed })
+  return Object.assign(ask, kindsOf<F>(names))
 }
 
 /** A remembered answer shows at once, and the fresh one follows: it can be answered twice. */

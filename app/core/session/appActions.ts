@@ -1,4 +1,4 @@
-import { loads, writes } from '@/app/core/common/requests'
+import { event, loads, writes } from '@/app/core/common/requests'
 import type { Id } from '@/app/core/common/id'
 
 /** With a body the request is a POST, without one a GET. */
@@ -72,13 +72,13 @@ export const deleteLogImage = writes('FEEDBACK_DELETE_IMAGE', (body?: Body) => (
 export const phoneInfoChanged = (data: unknown) => ({ type: 'PHONE_INFO_CHANGED', data })
 export const countDown = () => ({ type: 'PHONE_MODIFY_COUNTER_CHANGED' })
 
-export const cleanChangePassError = () => ({ type: 'USER_UPDATEPASS_CLEAN_ERROR' })
+export const cleanChangePassError = event('USER_UPDATEPASS_CLEAN_ERROR')
 
 /** A password change that fails before anything is sent. */
 export const errorChangePassword = (customErrorCode: string) => ({
-  type: 'USER_UPDATEPASS_FAILURE',
+  type: updatePassword.failed.type,
   error: { Error: { customErrorCode } },
 })
 
-export const timeoutAlert = () => ({ type: 'TIMEOUT_ALERT' })
-export const clearTimeoutAlert = () => ({ type: 'CLEAR_TIMEOUT_ALERT' })
+export const timeoutAlert = event('TIMEOUT_ALERT')
+export const clearTimeoutAlert = event('CLEAR_TIMEOUT_ALERT')

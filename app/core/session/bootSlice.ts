@@ -1,4 +1,6 @@
+import { reducerOf } from '@/app/core/common/reducerOf'
 import type { Slice } from '@/app/core/common/slices'
+import { clipboardRead, clipboardReset } from './clipboardActions'
 
 /** The notice that the clipboard held: what it is about, and its text for the user. */
 export type BootState = {
@@ -26,16 +28,10 @@ export function clipboardNotice(text: string): BootState {
 }
 
 export const bootSlice: Slice<BootState> = {
-  reducer(state = NOTHING, action) {
-    switch (action.type) {
-      case 'LOAD_CLIPBOARD':
-        return action.content ? clipboardNotice(String(action.content)) : state
-      case 'RESET_CLIPBOARD':
-        return NOTHING
-      default:
-        return state
-    }
-  },
+  reducer: reducerOf(NOTHING, on => [
+    on(clipboardRead, (state, { content }) => (content ? clipboardNotice(content) : state)),
+    on(clipboardReset, () => NOTHING),
+  ]),
 }
 
 export const selectNotice = (root: { readonly boot: BootState }) => root.boot

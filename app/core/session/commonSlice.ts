@@ -2,8 +2,11 @@ import { payloadOf } from '@/app/core/common/actions'
 import type { SearchableNode } from '@/app/core/common/hierarchySearch'
 import { keepSame } from '@/app/core/common/keepSame'
 import { sameId, type Id } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { kindsOf } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
-import type { CustomerState } from './customerSlice'
+import { customerSet } from './customerSlice'
+import { endSession, loginByPassword, loginByPhone } from './userRequests'
 
 type UnitOfMeasure = { readonly id: number; readonly code: string }
 
@@ -44,48 +47,45 @@ const INITIAL: CommonState = {
   hierachyListLoading: false,
 }
 
+/** Features ask for these. */
+const units = kindsOf('GET_ALL_UOM')
+const hierarchy = kindsOf<{ readonly body?: { readonly customerId?: Id } }>([
+  'LOAD_HIERARCHY_LISTREQUEST',
+  'LOAD_HIERARCHY_LISTSUCCESS',
+  'LOAD_HIERARCHY_LISTFAILURE',
+])
+
+const reducer = reducerOf(INITIAL, (on, follow) => [
+  follow(units, 'allCommodityUomLoading', [true, false, false]),
+  on(units.answered, (state, action) => ({
+    ...state,
+    allCommodityUom: payloadOf<readonly Commodity[]>(action) ?? [],
+  })),
+  follow(hierarchy, 'hierachyListLoading', [true, false, false]),
+  on(hierarchy.answered, (state, action) => {
+    const nodes = payloadOf<readonly HierarchyNode[]>(action) ?? action.data
+    const asked = action.body?.customerId
+    // Another customer may have been chosen while the answer was under way.
+    if (asked && state.customerId && !sameId(asked, state.customerId)) return state
+    const list: readonly HierarchyNode[] = Array.isArray(nodes) ? nodes : []
+    // It is asked for often, and thousands of rows are drawn anew when it changes.
+    return { ...state, hierachyList: keepSame(state.hierachyList, list) }
+  }),
+  on(customerSet, (state, { data }) => {
+    // Just chosen, it has no root yet: the nodes are those of the last customer, or user.
+    const isNew = data?.loading && data.RootId === undefined
+    return { ...state, customerId: data?.Id, ...(isNew && { hierachyList: [] }) }
+  }),
+  // Answers that were under way when a session ended never arrive.
+  on([endSession.answered, loginByPhone.answered, loginByPassword.answered], state => ({
+    ...state,
+    allCommodityUomLoading: false,
+    hierachyListLoading: false,
+  })),
+])
+
 /** What many screens read of the current customer; it outlives a logout. */
-export const commonSlice: Slice<CommonState> = {
-  reducer(state = INITIAL, action) {
-    switch (action.type) {
-      case 'GET_ALL_UOM_REQUEST':
-        return { ...state, allCommodityUomLoading: true }
-      case 'GET_ALL_UOM_SUCCESS': {
-        const allCommodityUom = payloadOf<readonly Commodity[]>(action) ?? []
-        return { ...state, allCommodityUom, allCommodityUomLoading: false }
-      }
-      case 'GET_ALL_UOM_FAILURE':
-        return { ...state, allCommodityUomLoading: false }
-      case 'LOAD_HIERARCHY_LISTREQUEST':
-        return { ...state, hierachyListLoading: true }
-      case 'LOAD_HIERARCHY_LISTSUCCESS': {
-        const nodes = payloadOf<readonly HierarchyNode[]>(action) ?? action.data
-        const asked = (action.body as { readonly customerId?: Id } | undefined)?.customerId
-        // Another customer may have been chosen while the answer was under way.
-        const isForAnother = asked && state.customerId && !sameId(asked, state.customerId)
-        const list: readonly HierarchyNode[] = Array.isArray(nodes) ? nodes : []
-        // It is asked for often, and thousands of rows are drawn anew when it changes.
-        const hierachyList = isForAnother ? state.hierachyList : keepSame(state.hierachyList, list)
-        return { ...state, hierachyList, hierachyListLoading: false }
-      }
-      case 'LOAD_HIERARCHY_LISTFAILURE':
-        return { ...state, hierachyListLoading: false }
-      case 'SET_CUSTOMER': {
-        // Just chosen, it has no root yet: the nodes are those of the last customer, or user.
-        const { Id: id, loading, RootId } = (action.data ?? {}) as CustomerState['customer']
-        const isNew = loading && RootId === undefined
-        return { ...state, customerId: id, ...(isNew && { hierachyList: [] }) }
-      }
-      // Answers that were under way when a session ended never arrive.
-      case 'LOGOUT_SUCCESS':
-      case 'LOGIN_SUCCESS':
-      case 'LOGIN_BY_PASSWORD_SUCCESS':
-        return { ...state, allCommodityUomLoading: false, hierachyListLoading: false }
-      default:
-        return state
-    }
-  },
-}
+export const commonSlice: Slice<CommonState> = { reducer }
 
 type Root = { readonly common: CommonState }
 export const selectHierarchy = (root: Root) => root.common.hierachyList

@@ -1,3 +1,5 @@
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { event } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
 import type { CurrentCustomer } from './secureStoreCustomer'
 
@@ -13,12 +15,13 @@ export type CustomerState = {
 
 const INITIAL: CustomerState = { customer: { init: false } }
 
+export const customerSet = event<CustomerState['customer'] | null>('SET_CUSTOMER')
+
 /** Screens follow the record itself, so only another customer replaces it, and no logout. */
 export const customerSlice: Slice<CustomerState> = {
-  reducer: (state = INITIAL, action) =>
-    action.type === 'SET_CUSTOMER' && action.data
-      ? { customer: action.data as CustomerState['customer'] }
-      : state,
+  reducer: reducerOf(INITIAL, on => [
+    on(customerSet, (state, { data }) => (data ? { customer: data } : state)),
+  ]),
 }
 
 export const selectCustomer = (root: { readonly customer: CustomerState }) => root.customer.customer

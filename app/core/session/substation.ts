@@ -1,5 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
+import { event } from '@/app/core/common/requests'
 import type { Thunk } from '@/app/core/common/store'
 import { secureStore } from './secureStore'
 import { userIdOf, type UserRecord } from './userRecord'
@@ -8,6 +9,9 @@ import { userIdOf, type UserRecord } from './userRecord'
 export type Substation = { readonly id: Id; readonly name: string }
 
 const KEY = 'substation'
+
+export const substationLoaded = event<Substation | null>('LOAD_SUBSTATION')
+export const substationSet = event<Substation>('SET_SUBSTATION')
 
 /** Another user, or the same one for another customer, works somewhere else. */
 function ownerIn(state: unknown): string {
@@ -19,7 +23,7 @@ function ownerIn(state: unknown): string {
 export const loadSubStation = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const stored = parseJson((await secureStore.getItem(KEY)) ?? '')
   const isOwn = isRecord(stored) && stored.owner === ownerIn(getState())
-  dispatch({ type: 'LOAD_SUBSTATION', data: isOwn ? stored.substation : null })
+  dispatch(substationLoaded(isOwn ? (stored.substation as Substation) : null))
 }
 
 export const setSubstation =
@@ -27,5 +31,5 @@ export const setSubstation =
   (dispatch, getState) => {
     const stored = { owner: ownerIn(getState()), substation: data }
     void secureStore.setItem(KEY, JSON.stringify(stored))
-    dispatch({ type: 'SET_SUBSTATION', data })
+    dispatch(substationSet(data))
   }

@@ -1,16 +1,20 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import { setImageOssPath, storagePath } from '@/app/core/common/helpers'
+import { isKind } from '@/app/core/common/requests'
 import { TrackingService } from '@/app/core/common/TrackingService'
+import { apiGetOssPath, getCallInHost, getKnowledgeToken, updatePassword } from './appActions'
 import { isConnected } from './reachability'
 import { secureStore } from './secureStore'
+import type { CurrentCustomer } from './secureStoreCustomer'
 import { beginSession } from './sessionEpoch'
 import { isUnreached, passwordFailure } from './userFailures'
 import { rememberName } from './userNames'
-import { asRecord, userOfLogin, withOwnTenant } from './userRecord'
+import { asRecord, isForFormer, userOfLogin, withOwnTenant } from './userRecord'
 import type { LoginAnswer, UserRecord } from './userRecord'
+import { endSession, loadCurrentUser, loginByPassword, loginByPhone, noToken } from './userRequests'
 
 /** Nothing waits for these writes: memory holds the values at once. */
-function endSession(): void {
+function forgetSession(): void {
   void secureStore.removeToken()
   void secureStore.removeDeviceId()
   void secureStore.removeCustomerId()
@@ -31,15 +35,19 @@ function storeLogin(action: AppAction, remembersNames: boolean | undefined): voi
   }
 }
 
-function storeUserArrival(action: AppAction): void {
+function storeUserArrival(
+  action: AppAction,
+  held: UserRecord | null,
+  chosen: CurrentCustomer | null,
+): void {
   const user = asRecord(payloadOf<UserRecord>(action))
   if (user) {
-    if (isConnected()) storeUser(withOwnTenant(user))
+    if (isConnected() && !isForFormer(held, chosen)) storeUser(withOwnTenant(user))
     return
   }
   // The service knows nobody by this session, though it did not refuse.
   beginSession()
-  endSession()
+  forgetSession()
 }
 
 export type StoragePathAnswer = string | { readonly token?: string } | null | undefined
@@ -67,34 +75,27 @@ function trackPasswordFailure(action: AppAction): void {
 
 type Hosts = { readonly callInApiHost?: string; readonly knowledgeApiHost?: string }
 
+type Before = { readonly isCanSaveUserName: boolean; readonly user: UserRecord | null }
+
 /** What the user's actions change outside the store: the session and what goes with it. */
-export function userEffect(
-  action: AppAction,
-  state: { readonly isCanSaveUserName: boolean } | undefined,
-): void {
-  switch (action.type) {
-    case 'NO_TOKEN':
-    case 'LOGOUT_SUCCESS':
-      return endSession()
-    case 'USER_FAILURE':
-      return isUnreached(action) ? undefined : endSession()
-    case 'USER_SUCCESS':
-      return storeUserArrival(action)
-    case 'LOGIN_SUCCESS':
-    case 'LOGIN_BY_PASSWORD_SUCCESS':
-      return storeLogin(action, state?.isCanSaveUserName)
-    case 'OSS_PATH_SUCCESS':
-      return storeOssPath(payloadOf(action))
-    case 'USER_KNOWLEDGE_TOKEN_SUCCESS':
-      return storeItems({ KNOWLEDGETOKEN: payloadOf<{ token?: string }>(action)?.token })
-    case 'USER_CALLIN_HOST_SUCCESS': {
-      const hosts = payloadOf<Hosts>(action)
-      return storeItems({
-        CALLINHOST: hosts?.callInApiHost,
-        KNOWLEDGEHOST: hosts?.knowledgeApiHost,
-      })
-    }
-    case 'USER_UPDATEPASS_FAILURE':
-      return trackPasswordFailure(action)
+export function userEffect(action: AppAction, state: Before | undefined): void {
+  if (isKind(action, noToken, endSession.answered)) return forgetSession()
+  if (isKind(action, loadCurrentUser.failed)) {
+    return isUnreached(action) ? undefined : forgetSession()
   }
+  if (isKind(action, loadCurrentUser.answered)) {
+    return storeUserArrival(action, state?.user ?? null, action.chosen)
+  }
+  if (isKind(action, loginByPhone.answered, loginByPassword.answered)) {
+    return storeLogin(action, state?.isCanSaveUserName)
+  }
+  if (isKind(action, apiGetOssPath.answered)) return storeOssPath(payloadOf(action))
+  if (isKind(action, getKnowledgeToken.answered)) {
+    return storeItems({ KNOWLEDGETOKEN: payloadOf<{ token?: string }>(action)?.token })
+  }
+  if (isKind(action, getCallInHost.answered)) {
+    const hosts = payloadOf<Hosts>(action)
+    return storeItems({ CALLINHOST: hosts?.callInApiHost, KNOWLEDGEHOST: hosts?.knowledgeApiHost })
+  }
+  if (isKind(action, updatePassword.failed)) trackPasswordFailure(action)
 }

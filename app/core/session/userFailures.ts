@@ -5,6 +5,9 @@ import {
   ownFailure,
   type FailureMeaning,
 } from '@/app/core/common/failureTable'
+import { isKind } from '@/app/core/common/requests'
+import { updatePassword, updateUser } from './appActions'
+import { changePartner, loadCurrentUser, uploadUserIcon } from './userRequests'
 
 const NOT_REGISTERED = '该手机号在系统内未注册'
 
@@ -38,19 +41,14 @@ const partnerFailures = failureTable({ '050001312905': { alert: '没有数据权
 export const passwordFailure = (action: AppAction): FailureMeaning =>
   ownFailure(action) ?? passwordFailures.meaningOf(action) ?? { alert: '未知错误' }
 
-export function restateUserFailure(action: AppAction): unknown {
-  switch (action.type) {
-    case 'USER_UPDATEPASS_FAILURE':
-      return passwordFailure(action).alert ?? null
-    case 'USER_UPDATE_FAILURE':
-      return profileFailures.restate(action)
-    case 'UPLOAD_USER_ICON_FAILURE':
-      return '上传图片失败'
-    case 'CHANGE_PARTNER_FAILURE':
-      return partnerFailures.restate(action)
-    default:
-      return action.error
-  }
+export function restateUserFailure(action: AppAction, isWorking: boolean): unknown {
+  // Asked after a change of customer, for one: that has succeeded, and the work goes on.
+  if (isKind(action, loadCurrentUser.failed) && isWorking && isUnreached(action)) return null
+  if (isKind(action, updatePassword.failed)) return passwordFailure(action).alert ?? null
+  if (isKind(action, updateUser.failed)) return profileFailures.restate(action)
+  if (isKind(action, uploadUserIcon.failed)) return '上传图片失败'
+  if (isKind(action, changePartner.failed)) return partnerFailures.restate(action)
+  return action.error
 }
 
 const REFUSED = [401, 403]

@@ -1,4 +1,4 @@
-import type { Id } from '@/app/core/common/id'
+import { sameId, type Id } from '@/app/core/common/id'
 import { isRecord } from '@/app/core/common/json'
 
 export type CustomerRow = {
@@ -65,6 +65,15 @@ export const withOwnTenant = <T extends UserRecord>(user: T): T => ({
   ...user,
   ownTenantId: user.tenantId,
 })
+
+/**
+ * A record of the user holds the rights at the customer that it was asked for. The user may have chosen
+ * another one since.
+ */
+export const isForFormer = (
+  user: UserRecord | null,
+  asked: { readonly Id: Id } | null | undefined,
+): boolean => Boolean(asked && user?.CustomerId) && !sameId(asked?.Id, user?.CustomerId)
 
 /** The user that a login names; older services write the customer's id small. */
 export const userOfLogin = (answer: LoginAnswer): LoginAnswer =>

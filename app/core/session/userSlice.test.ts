@@ -1,6 +1,6 @@
 import type { AppAction } from '@/app/core/common/actions'
 import { withName } from './userNames'
-import { userSlice, type UserState } from './userSlice'
+import { selectRights, userSlice, type UserState } from './userSlice'
 
 const START = userSlice.reducer(undefined, { type: 'START' })
 const after = (...actions: AppAction[]) => actions.reduce(userSlice.reducer, START)
@@ -57,6 +57,17 @@ test('the chosen customer outlives a fresh record of the same user only', () => 
   expect(userSlice.reducer(chosen, other).user).toMatchObject({ CustomerId: 3, tenantId: 1 })
 })
 
+test('the rights at a customer that the user has left since do not count', () => {
+  const chosen = after(ARRIVAL, { type: 'USER_UPDATE_CUSTOMER_ID', data: 9, tenantId: 2 })
+  const rightsAt = (customerId: number) => {
+    const PrivilegeCodes = { customer_display: [`at ${customerId}`] }
+    const response = { ...ARRIVAL.response, PrivilegeCodes }
+    const answer = { ...ARRIVAL, response, chosen: { Id: customerId } }
+    return selectRights({ user: userSlice.reducer(chosen, answer) })
+  }
+  expect([rightsAt(3), rightsAt(9)]).toEqual(['', 'at 9'])
+})
+
 test.each([[[{ id: 4 }]], [{ data: [{ id: 4 }] }]])('tenants come as %j', response => {
   const state = after(ARRIVAL, { type: 'TENANT_LIST_SUCCESS', response })
   expect(state.user?.tenants).toEqual([{ id: 4 }])
@@ -81,6 +92,15 @@ test.each([
   const action = { type, error: { Error: code } }
   expect(userSlice.restateError?.(action, START)).toEqual(alert)
   expect(after(action).errCode).toBe(errCode)
+})
+
+test('who works already hears nothing of a record that got lost, but of a refusal', () => {
+  const lost = { type: 'USER_FAILURE', error: new Error('Network request failed') }
+  const refused = { type: 'USER_FAILURE', error: { Error: '401' } }
+  const alertFor = (action: AppAction, state: UserState) => userSlice.restateError?.(action, state)
+  expect(alertFor(lost, after(ARRIVAL))).toBeNull()
+  expect(alertFor(lost, START)).toBe(lost.error)
+  expect(alertFor(refused, after(ARRIVAL))).toBe(refused.error)
 })
 
 test('the newest of ten names stands first, and a known one keeps its place', () => {

@@ -1,12 +1,37 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
-import type { Id } from '@/app/core/common/id'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { isKind } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
 import { getBillPermissions, type BillPermissions } from './billPermissions'
 import type { CurrentCustomer } from './secureStoreCustomer'
-import type { Substation } from './substation'
+import { substationLoaded, substationSet, type Substation } from './substation'
+import {
+  cleanChangePassError,
+  clearTimeoutAlert,
+  queryUserHierarchyPath,
+  timeoutAlert,
+  updatePassword,
+  updateUser,
+} from './appActions'
 import { isDemoLogin, userEffect } from './userEffects'
 import { isUnreached, passwordFailure, restateUserFailure } from './userFailures'
-import { asList, asRecord, userIdOf, userOfLogin, withOwnTenant } from './userRecord'
+import { asList, asRecord, isForFormer, userIdOf, userOfLogin, withOwnTenant } from './userRecord'
+import {
+  agreePrivacy,
+  changePartner,
+  endSession,
+  loadCurrentUser,
+  loadCustomers,
+  loadTenants,
+  loginByPassword,
+  loginByPhone,
+  loginSaveUserName,
+  noToken,
+  offlineUser,
+  partnerLoaded,
+  updateUserCustomerId,
+  uploadUserIcon,
+} from './userRequests'
 import type { CustomerRow, LoginAnswer, Tenant, UserRecord } from './userRecord'
 
 /** 0 idle or done, 1 under way, 2 failed. */
@@ -77,11 +102,14 @@ function arrived(
  * The service names a customer, too, but the one chosen on this phone counts: what the user works
  * with now, or else what the phone kept, which comes with the action.
  */
-function withChoice(user: UserRecord, held: UserRecord | null, action: AppAction): UserRecord {
+function withChoice(
+  user: UserRecord,
+  held: UserRecord | null,
+  chosen: CurrentCustomer | null | undefined,
+): UserRecord {
   if (held?.CustomerId && userIdOf(held) === userIdOf(user)) {
     return { ...user, CustomerId: held.CustomerId, tenantId: held.tenantId }
   }
-  const chosen = action.chosen as CurrentCustomer | null | undefined
   return chosen ? { ...user, CustomerId: chosen.Id, tenantId: chosen.TenantId } : user
 }
 
@@ -103,104 +131,69 @@ function takeCustomers(state: UserState, action: AppAction): UserState {
   return { ...state, user: { ...state.user, tenants } }
 }
 
-function reduceArrivals(state: UserState, action: AppAction): UserState {
-  switch (action.type) {
-    case 'NO_TOKEN':
-    case 'LOGOUT_SUCCESS':
-      return loggedOut()
-    case 'USER_FAILURE':
-      return isUnreached(action) ? { ...state, isFetching: false, isUnreached: true } : loggedOut()
-    case 'USER_REQUEST':
-      return { ...state, isFetching: true, isUnreached: false }
-    case 'USER_SUCCESS':
-    case 'OFFLINE_USER': {
-      const user = asRecord(payloadOf<UserRecord>(action))
-      const mustAgree = action.type === 'USER_SUCCESS' && user?.HasAgreePrivacy !== true
-      return arrived(state, user && withChoice(withOwnTenant(user), state.user, action), mustAgree)
-    }
-    case 'LOGIN_SUCCESS':
-      return { ...state, fromLogin: true }
-    case 'LOGIN_BY_PASSWORD_SUCCESS': {
-      const answer = asRecord(payloadOf<LoginAnswer>(action))
-      const user = answer && userOfLogin(answer)
-      const isDemoUser = Boolean(answer?.Token) && isDemoLogin(action)
-      return arrived({ ...state, fromLogin: true }, user, true, isDemoUser)
-    }
-    case 'TENANT_LIST_SUCCESS':
-      return takeTenants(state, action)
-    case 'CUSTOMER_LIST_SUCCESS':
-      return takeCustomers(state, action)
-    case 'USER_UPDATE_CUSTOMER_ID': {
-      const { data, tenantId } = action as AppAction & { data?: Id; tenantId?: Id }
-      return state.user ? { ...state, user: { ...state.user, CustomerId: data, tenantId } } : state
-    }
-    default:
-      return state
-  }
-}
+const reducer = reducerOf(INITIAL, (on, follow) => [
+  on([noToken, endSession.answered], loggedOut),
+  on(loadCurrentUser.asked, state => ({ ...state, isFetching: true, isUnreached: false })),
+  on(loadCurrentUser.failed, (state, action) =>
+    isUnreached(action) ? { ...state, isFetching: false, isUnreached: true } : loggedOut(),
+  ),
+  on([loadCurrentUser.answered, offlineUser], (state, action) => {
+    const user = asRecord(payloadOf<UserRecord>(action))
+    if (user && isForFormer(state.user, action.chosen)) return { ...state, isFetching: false }
+    const mustAgree = isKind(action, loadCurrentUser.answered) && user?.HasAgreePrivacy !== true
+    const record = user && withChoice(withOwnTenant(user), state.user, action.chosen)
+    return arrived(state, record, mustAgree)
+  }),
+  on(loginByPhone.answered, state => ({ ...state, fromLogin: true })),
+  on(loginByPassword.answered, (state, action) => {
+    const answer = asRecord(payloadOf<LoginAnswer>(action))
+    const user = answer && userOfLogin(answer)
+    const isDemoUser = Boolean(answer?.Token) && isDemoLogin(action)
+    return arrived({ ...state, fromLogin: true }, user, true, isDemoUser)
+  }),
+  on(loadTenants.answered, takeTenants),
+  on(loadCustomers.answered, takeCustomers),
+  on(updateUserCustomerId, (state, { data, tenantId }) =>
+    state.user ? { ...state, user: { ...state.user, CustomerId: data, tenantId } } : state,
+  ),
 
-function reduceAccount(state: UserState, action: AppAction): UserState {
-  switch (action.type) {
-    case 'USER_UPDATEPASS_REQUEST':
-      return { ...state, isFetching: true }
-    case 'USER_UPDATEPASS_SUCCESS':
-      return { ...state, isFetching: false, errCode: 'changePasswordDone', postState: 'failure' }
-    case 'USER_UPDATEPASS_FAILURE': {
-      const errCode = passwordFailure(action).screen ?? null
-      return { ...state, isFetching: false, errCode, postState: 'failure' }
-    }
-    case 'USER_UPDATEPASS_CLEAN_ERROR':
-      return { ...state, errCode: null, postState: 'posting' }
-    case 'USER_UPDATE_REQUEST':
-      return { ...state, updateUserPosting: true }
-    case 'USER_UPDATE_SUCCESS': {
-      const answer = payloadOf<UserRecord>(action)
-      const user = userIdOf(answer) === undefined ? state.user : answer!
-      return { ...state, updateUserPosting: false, user }
-    }
-    case 'USER_UPDATE_FAILURE':
-      return { ...state, updateUserPosting: false }
-    case 'UPLOAD_USER_ICON_REQUEST':
-      return { ...state, uploadUserIconPosting: 1, iconKey: null }
-    case 'UPLOAD_USER_ICON_SUCCESS':
-      return { ...state, uploadUserIconPosting: 0, iconKey: payloadOf<string>(action) }
-    case 'UPLOAD_USER_ICON_FAILURE':
-      return { ...state, uploadUserIconPosting: 2 }
-    default:
-      return state
-  }
-}
+  on(updatePassword.asked, state => ({ ...state, isFetching: true })),
+  on(updatePassword.answered, state => ({
+    ...state,
+    isFetching: false,
+    errCode: 'changePasswordDone',
+    postState: 'failure',
+  })),
+  on(updatePassword.failed, (state, action) => {
+    const errCode = passwordFailure(action).screen ?? null
+    return { ...state, isFetching: false, errCode, postState: 'failure' }
+  }),
+  on(cleanChangePassError, state => ({ ...state, errCode: null, postState: 'posting' })),
 
-function reduceChoices(state: UserState, action: AppAction): UserState {
-  switch (action.type) {
-    case 'LOGIN_SAVE_USERNAME':
-      return { ...state, isCanSaveUserName: action.data === true }
-    case 'AGREE_PRIVACY_REQUEST':
-    case 'AGREE_PRIVACY_SUCCESS':
-      return { ...state, showPrivacyDialog: false }
-    case 'AGREE_PRIVACY_FAILURE':
-      return { ...state, showPrivacyDialog: true }
-    case 'CHANGE_PARTNER_REQUEST':
-      return { ...state, changePartnerPosting: 1 }
-    case 'CHANGE_PARTNER_SUCCESS':
-      return { ...state, changePartnerPosting: 0 }
-    case 'CHANGE_PARTNER_FAILURE':
-      return { ...state, changePartnerPosting: 2 }
-    case 'LOAD_SELECT_PARTNER':
-      return { ...state, partner: action.partner as string | null }
-    case 'USER_HIERARCHY_SUCCESS':
-      return { ...state, userHierarchyPath: payloadOf(action) ?? state.userHierarchyPath }
-    case 'LOAD_SUBSTATION':
-    case 'SET_SUBSTATION':
-      return { ...state, substation: action.data as Substation | null }
-    case 'TIMEOUT_ALERT':
-      return { ...state, timeout: true }
-    case 'CLEAR_TIMEOUT_ALERT':
-      return { ...state, timeout: false }
-    default:
-      return state
-  }
-}
+  follow(updateUser, 'updateUserPosting', [true, false, false]),
+  on(updateUser.answered, (state, action) => {
+    const answer = payloadOf<UserRecord>(action)
+    return userIdOf(answer) === undefined ? state : { ...state, user: answer! }
+  }),
+  follow(uploadUserIcon, 'uploadUserIconPosting', [1, 0, 2]),
+  on(uploadUserIcon.asked, state => ({ ...state, iconKey: null })),
+  on(uploadUserIcon.answered, (state, action) => ({
+    ...state,
+    iconKey: payloadOf<string>(action),
+  })),
+
+  on(loginSaveUserName, (state, { data }) => ({ ...state, isCanSaveUserName: data === true })),
+  follow(agreePrivacy, 'showPrivacyDialog', [false, false, true]),
+  follow(changePartner, 'changePartnerPosting', [1, 0, 2]),
+  on(partnerLoaded, (state, { partner }) => ({ ...state, partner })),
+  on(queryUserHierarchyPath.answered, (state, action) => ({
+    ...state,
+    userHierarchyPath: payloadOf(action) ?? state.userHierarchyPath,
+  })),
+  on([substationLoaded, substationSet], (state, { data }) => ({ ...state, substation: data })),
+  on(timeoutAlert, state => ({ ...state, timeout: true })),
+  on(clearTimeoutAlert, state => ({ ...state, timeout: false })),
+])
 
 /** Rights come with the record, whichever answer brought it. */
 function withRights(state: UserState, before: UserState): UserState {
@@ -211,11 +204,8 @@ function withRights(state: UserState, before: UserState): UserState {
 
 /** Who is logged in, and how the requests about the account stand. */
 export const userSlice: Slice<UserState> = {
-  reducer(state = INITIAL, action) {
-    const next = reduceChoices(reduceAccount(reduceArrivals(state, action), action), action)
-    return withRights(next, state)
-  },
-  restateError: restateUserFailure,
+  reducer: (state = INITIAL, action) => withRights(reducer(state, action), state),
+  restateError: (action, state) => restateUserFailure(action, Boolean(state?.user)),
   effect: userEffect,
 }
 

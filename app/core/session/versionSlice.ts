@@ -1,6 +1,8 @@
 import { payloadOf } from '@/app/core/common/actions'
 import { isNewerVersion } from '@/app/core/common/isNewerVersion'
-import type { Slice } from '@/app/core/common/slices'
+import { reducerOf } from '@/app/core/common/reducerOf'
+import { commonReducer, type Slice } from '@/app/core/common/slices'
+import { checkVersion } from './appActions'
 import { appInfo } from './appInfo'
 
 export type VersionState = {
@@ -44,14 +46,12 @@ export function versionOffer(
 }
 
 export const versionSlice: Slice<VersionState> = {
-  reducer(state = INITIAL, action) {
-    switch (action.type) {
-      case 'VERSION_SUCCESS':
-        return versionOffer(payloadOf<VersionAnswer>(action), appInfo.get()?.versionName)
-      case 'LOGOUT_SUCCESS':
-        return INITIAL
-      default:
-        return state
-    }
-  },
+  reducer: commonReducer(
+    reducerOf(INITIAL, on => [
+      on(checkVersion.answered, (_, action) =>
+        versionOffer(payloadOf<VersionAnswer>(action), appInfo.get()?.versionName),
+      ),
+    ]),
+    INITIAL,
+  ),
 }

@@ -1,7 +1,7 @@
-import { updateUserCustomerId } from '@/app/login/userActions'
 import type { Thunk } from '@/app/core/common/store'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { userIdOf, type CustomerRow } from '@/app/core/session/userRecord'
+import { updateUserCustomerId } from '@/app/core/session/userRequests'
 import type { UserState } from '@/app/core/session/userSlice'
 import { claimOfflineWork, countWorkLostTo, type OfflineOwner } from '@/app/offline/offlineWork'
 import { askLosingWork } from './askLosingWork'

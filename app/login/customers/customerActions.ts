@@ -1,10 +1,11 @@
 import type { Thunk } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
+import { customerSet } from '@/app/core/session/customerSlice'
 import { secureStore } from '@/app/core/session/secureStore'
 import type { CurrentCustomer, CustomerChoice } from '@/app/core/session/secureStoreCustomer'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
-import { HIERARCHY_LIST, hierarchyBody } from './hierarchyActions'
+import { HIERARCHY_LIST, hierarchyBody, loadHierarchyListV2 } from './hierarchyActions'
 
 /** Where the customer's hierarchy begins, and where the user may begin in it. */
 export function entryPoints(nodes: readonly HierarchyNode[]) {
@@ -46,7 +47,7 @@ export const setCustomer =
 
     const record = await toCurrent(customer)
     if (!record || !isCurrent()) return
-    dispatch({ type: 'SET_CUSTOMER', data: { ...record, loading: true } })
+    dispatch(customerSet({ ...record, loading: true }))
 
     const nodes = await defaultFetch<readonly HierarchyNode[]>({
       url: HIERARCHY_LIST,
@@ -54,12 +55,12 @@ export const setCustomer =
       body: hierarchyBody(record.Id),
     }).catch(error => {
       const data = { ...record, loading: false, hasFailed: true }
-      if (isCurrent()) dispatch({ type: 'SET_CUSTOMER', data })
+      if (isCurrent()) dispatch(customerSet(data))
       throw error
     })
     if (!isCurrent()) return
     const points = entryPoints(nodes)
     void secureStore.setCustomerInfo({ ...toChoice(record), ...points })
-    dispatch({ type: 'LOAD_HIERARCHY_LISTSUCCESS', data: nodes })
-    dispatch({ type: 'SET_CUSTOMER', data: { ...record, ...points, loading: false } })
+    dispatch({ type: loadHierarchyListV2.answered.type, data: nodes })
+    dispatch(customerSet({ ...record, ...points, loading: false }))
   }

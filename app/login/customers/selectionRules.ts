@@ -1,5 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import type { ApiRequest } from '@/app/core/net/networkClient'
+import { loadCustomers, loadTenants } from '@/app/core/session/userRequests'
 import type { CustomerRow } from '@/app/core/session/userRecord'
 
 /** A row of either list: a tenant, or a customer of the chosen one. */
@@ -36,11 +37,7 @@ export const searched = ({ tenantId }: Query, filter?: string): Query => ({
   sendAfter: TYPING_PAUSE,
 })
 
-export const requestOf = ({ tenantId, filter }: Pick<Query, 'tenantId' | 'filter'>): ApiRequest =>
-  tenantId === null
-    ? { url: '/bff/zt/rest/mobile/getMyTenantList', verb: 'post', body: { filter } }
-    : {
-        url: '/bff/zt/rest/mobile/getMyCustomsByTenantId',
-        verb: 'post',
-        body: { filter, tenantId },
-      }
+export function requestOf({ tenantId, filter }: Pick<Query, 'tenantId' | 'filter'>): ApiRequest {
+  const { url, body } = tenantId === null ? loadTenants(filter) : loadCustomers(tenantId, filter)
+  return { url, verb: 'post', body }
+}

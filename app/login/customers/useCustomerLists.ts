@@ -4,6 +4,7 @@ import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { asList } from '@/app/core/session/userRecord'
+import { loadCustomers } from '@/app/core/session/userRequests'
 import { opened, requestOf, searched, startTenant } from './selectionRules'
 import type { ListRow, Query } from './selectionRules'
 
@@ -34,7 +35,7 @@ export function useCustomerLists(
       // A bare list comes out of the network client as a refusal.
       const reply: unknown = await defaultFetch(requestOf(query)).catch(refusal => refusal)
       if (!isLatest) return
-      const failure = { type: 'CUSTOMER_LIST_FAILURE', error: reply }
+      const failure = { type: loadCustomers.failed.type, error: reply }
       // No retry helps whoever has to log in again.
       if (errorCode(failure) === '401') dispatch(failure)
       const rows = asList<ListRow>(reply)

@@ -1,8 +1,9 @@
-import { loadUser, loginByPassword, loginInfoChanged, logout } from '@/app/login/userActions'
+import { loadUser, loginInfoChanged, logout } from '@/app/login/userActions'
 import { setImageHost } from '@/app/core/common/hosts'
 import { testReply } from '@/app/core/net/testReply'
 import { isConnected } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
+import { loginByPassword } from '@/app/core/session/userRequests'
 import { http, type HttpReply } from '@/platform/http'
 import { configureStore } from './configureStore'
 
