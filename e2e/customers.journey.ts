@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict'
+import { userRecord } from '@/service/estate/userRecord'
+import { answer } from '@/service/replies'
 import { journey } from './support/journey'
 import { answerTo, askedFor, logIn, queueChanges, userNamed } from './support/roads'
 
@@ -30,9 +32,14 @@ journey('another customer is chosen, but not at the price of unsent work', async
   await app.see('临港精密制造有限公司')
   assert.deepEqual(askedLast(), ['101', '2001'])
 
+  // There, the user may do less.
+  const record = userRecord({ ...userNamed('lin.yue'), privileges: ['3135'] })
+  app.server.disturb({ address: '/user/current', status: 200, body: answer(record) })
   await choose()
   await Promise.all([answerTo(app, '/alarmCount'), app.tap('删除并继续')])
   await app.miss('customers.list')
+  await app.miss('main.tab.assetManager')
+  await app.tap('main.tab.profile')
   await app.see('深湾科技大厦')
   assert.deepEqual(askedLast(), ['102', '3001'])
 })

@@ -1,5 +1,5 @@
 import { isRecord } from '@/app/core/common/json'
-import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { errorCode, listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { reducerOf } from '@/app/core/common/reducerOf'
@@ -34,6 +34,8 @@ export type AlarmListState = {
   readonly txCount: number
   /** Whose alarms were counted last. */
   readonly customerId?: Id
+  /** The user has no right to that count. */
+  readonly isCountRefused?: boolean
   readonly ywAlarm: AlarmPages
   readonly txAlarm: AlarmPages
   readonly alarmCodes: readonly AlarmCode[]
@@ -77,8 +79,13 @@ const reducer = reducerOf(EMPTY, on => [
     // A slow answer must not show under the customer chosen since.
     if (customerId !== state.customerId) return state
     const count = Number(response) || 0
-    return alarmType === '2' ? { ...state, ywCount: count } : { ...state, txCount: count }
+    const counted = { ...state, isCountRefused: false }
+    return alarmType === '2' ? { ...counted, ywCount: count } : { ...counted, txCount: count }
   }),
+  on(loadAlarmCount.failed, (state, action) => ({
+    ...state,
+    isCountRefused: errorCode(action) === '403',
+  })),
 
   on(loadAlarmList.asked, (state, { body, requestId }) =>
     change(state, body.businessType, pages => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { defaultFetch, type ApiRequest } from '@/app/core/net/networkClient'
+import { secureStore } from '@/app/core/session/secureStore'
 import { executeSql } from '@/app/offline/offlineDatabase'
 import { SelectPartnerView } from './SelectPartnerView'
 
@@ -85,6 +86,8 @@ test('who belongs to a tenant without customers can log out', async () => {
 })
 
 test('the page closes before the app turns to the chosen customer', async () => {
+  await secureStore.setToken('session')
+  await secureStore.setUser(JSON.stringify(USER))
   const steps: unknown[] = []
   scene.navigation.pop.mockImplementation(() => steps.push('closed'))
   const stop = onAppEvent('User_Select_Partner', passed => steps.push(passed))

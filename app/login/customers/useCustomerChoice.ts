@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react'
+import { loadUser } from '@/app/login/userActions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useScene } from '@/app/ui/scene/scene'
@@ -20,6 +21,8 @@ export function useCustomerChoice(isPushed: boolean) {
         hideHud()
         return
       }
+      // A user may have other rights at each customer.
+      void dispatch(loadUser())
       afterInteractions(() => {
         if (isPushed) navigation.pop()
         emitAppEvent('User_Select_Partner', { passCustomerId: customer.id })

@@ -9,8 +9,9 @@ import { useFreshness } from '@/app/core/session/useFreshness'
 import type { UserRecord } from '@/app/core/session/userRecord'
 import { ALARM_CODES } from './tabs'
 
-const selectCount = ({ alarmList }: { readonly alarmList: AlarmListState }) =>
-  alarmList.ywCount + alarmList.txCount
+type Root = { readonly alarmList: AlarmListState }
+const selectCount = ({ alarmList }: Root) => alarmList.ywCount + alarmList.txCount
+const selectIsRefused = ({ alarmList }: Root) => alarmList.isCountRefused
 
 /** The sum of both kinds of alarms. */
 export function useAlarmCounts(user: UserRecord | null): number {
@@ -23,6 +24,8 @@ export function useAlarmCounts(user: UserRecord | null): number {
     void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId])
   useEffect(load, [load, tenantId])
-  useFreshness(load)
+  // Each refusal opens an alert: once is enough, and not at every return to the app.
+  const isRefused = useSelector(selectIsRefused)
+  useFreshness(() => isRefused || load())
   return useSelector(selectCount)
 }

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { loadUser, logout } from '@/app/login/userActions'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch } from '@/app/core/common/store'
 import { resetError } from '@/app/core/session/errorActions'
 import { selectError } from '@/app/core/session/errorSlice'
-import { selectUser } from '@/app/core/session/userSlice'
+import { selectRights, selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { toast } from '@/app/ui/dialogs/toast'
@@ -16,6 +16,7 @@ import { answerFailure } from './entryRules'
 /** Turns what reaches the error slot into alerts, wherever in the app it came from. */
 export function useFailureAlerts(navigation: Navigation): void {
   const dispatch = useAppDispatch()
+  const store = useStore<Parameters<typeof selectRights>[0]>()
   const error = useSelector(selectError)
   const hasUser = Boolean(useSelector(selectUser))
 
@@ -36,11 +37,12 @@ export function useFailureAlerts(navigation: Navigation): void {
       return
     }
 
-    // Only a record that has just come from the service holds the rights of today.
     const reload = async () => {
+      const before = selectRights(store.getState())
       const arrived = await dispatch(loadUser())
-      if (arrived === 'fresh' && !hasUnsavedWork())
-        navigation.reset({ index: 0, routes: [{ name: 'Entry' }] })
+      // Begun anew with the same rights, the app would ask the same again, and be refused the same.
+      const isNew = arrived === 'fresh' && selectRights(store.getState()) !== before
+      if (isNew && !hasUnsavedWork()) navigation.reset({ index: 0, routes: [{ name: 'Entry' }] })
     }
     const onPress = () => {
       dispatch(resetError())
