@@ -1,6 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { localStr } from '@/app/core/texts/localization'
-import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { closeAlert, modalAlert, openAlerts, type OpenAlert } from '@/app/ui/dialogs/modalAlert'
 import { useScene } from './scene'
 import { markUnsaved } from './unsavedWork'
 import { useNoSwipeBack } from './useNoSwipeBack'
@@ -21,8 +21,17 @@ export function useLeaveQuestion(
   ask = askToLeave,
 ): () => void {
   const { navigation } = useScene()
+  const question = useRef<readonly OpenAlert[]>([])
 
-  useEffect(() => (isUnsaved ? markUnsaved() : undefined), [isUnsaved])
+  useEffect(() => {
+    if (!isUnsaved) return
+    const unmark = markUnsaved()
+    return () => {
+      unmark()
+      // A save may succeed while the question is open, which would then stand over the next screen.
+      for (const { id } of question.current) closeAlert(id)
+    }
+  }, [isUnsaved])
   // The swipe from the edge would not ask.
   useNoSwipeBack(isUnsaved)
 
@@ -31,7 +40,9 @@ export function useLeaveQuestion(
     navigation.pop()
   }
   return () => {
-    if (isUnsaved) ask(giveUp)
-    else navigation.pop()
+    if (!isUnsaved) return navigation.pop()
+    const before = openAlerts.get()
+    ask(giveUp)
+    question.current = openAlerts.get().filter(alert => !before.includes(alert))
   }
 }
