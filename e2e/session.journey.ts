@@ -1,10 +1,26 @@
 import assert from 'node:assert/strict'
 import { userRecord } from '@/service/estate/userRecord'
 import { answer } from '@/service/replies'
+import type { App } from './support/app'
 import { journey } from './support/journey'
-import { logIn, logInAgain, logOut, queueChanges, userNamed } from './support/roads'
+import {
+  answerTo,
+  askedFor,
+  logIn,
+  logInAgain,
+  logOut,
+  queueChanges,
+  userNamed,
+} from './support/roads'
 
 const EXPIRED = '登录失效，请重新登录'
+
+async function chooseServer(app: App, address: string) {
+  await app.tap('login.host')
+  await app.type('host.input', address)
+  await app.tap('host.done')
+  await app.miss('host.input')
+}
 
 journey('a session expires in use, and the unsent work waits for its user', async app => {
   const owner = userNamed('chen.jie')
@@ -22,6 +38,13 @@ journey('a session expires in use, and the unsent work waits for its user', asyn
   await logInAgain(app, userNamed('wu.admin'))
   await app.see('有3项更改尚未上传，切换客户后将被删除。')
   await app.tap('取消')
+
+  // At another server, the same name is somebody else.
+  await chooseServer(app, 'https://support.amperio.example')
+  await logInAgain(app, owner)
+  await app.see('有3项更改尚未上传，切换客户后将被删除。')
+  await app.tap('取消')
+  await chooseServer(app, 'https://cloud.amperio.example')
 
   await logInAgain(app, owner)
   await app.tap('main.tab.profile')
@@ -110,6 +133,19 @@ journey('rights are withdrawn in use, and the tabs follow', async app => {
   await app.tap('好')
   await app.miss('main.tab.assetManager')
   await app.see('main.tab.ticket')
+})
+
+journey('the service refuses a request for good, and its user works on', async app => {
+  app.server.disturb({ address: '/alarmCount', status: 403, times: 1000 })
+  await app.open()
+  await logIn(app)
+  await app.see('您的功能权限已失效')
+  await Promise.all([answerTo(app, '/user/current'), app.tap('好')])
+  const { length } = askedFor(app, '/alarmCount')
+  await app.page.evaluate("document.dispatchEvent(new Event('visibilitychange'))")
+  await app.page.waitForTimeout(500)
+  assert.equal(askedFor(app, '/alarmCount').length, length)
+  await logOut(app)
 })
 
 journey('rights were withdrawn, which the service tells late', async app => {

@@ -1,4 +1,5 @@
 import { existsSync, statSync, truncateSync, writeFileSync } from 'node:fs'
+import { getBaseUri, setImageHost } from '@/app/core/common/hosts'
 import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import * as sqlite from '@/platform/sqlite'
 import { testDisk } from '@/platform/testDisk'
@@ -19,6 +20,9 @@ const queueChange = () =>
   executeSql('insert into ticket_operation (ticket_id, log_id) values (?, ?)', ['7', 'a'])
 
 test('a file of the first versions keeps its unsent work, and takes logs as well', async () => {
+  await executeSql('drop table userinfo')
+  await executeSql('create table userinfo (id integer PRIMARY KEY, name varchar, userinfo text)')
+  await executeSql("insert into userinfo values (1, '1', '2')")
   await executeSql('drop table ticket_operation')
   await executeSql(`create table ticket_operation (id integer PRIMARY KEY AUTOINCREMENT,
     ticket_id text, operation_time nvarchar, operation_type integer, new_status integer,
@@ -51,6 +55,24 @@ test('unsent work stays with its user and customer, and goes when one of them di
   await queueChange()
   await claimOfflineWork({ userId: 2, customerId: 11 })
   expect(await countUnsentWork()).toBe(0)
+})
+
+test('unsent work stays with its server; what names none is that of the first start', async () => {
+  const owner = { userId: 1, customerId: 10 }
+  const before = getBaseUri()
+  await clearOfflineWork()
+  await executeSql("insert into userinfo (name, userinfo) values ('1', '10')")
+  await queueChange()
+  expect(await countWorkLostTo(owner)).toBe(0)
+
+  setImageHost('https://other.example')
+  expect(await countWorkLostTo(owner)).toBe(1)
+  await claimOfflineWork(owner)
+  await queueChange()
+  expect(await countUnsentWork()).toBe(1)
+  expect(await countWorkLostTo(owner)).toBe(0)
+  setImageHost(before)
+  expect(await countWorkLostTo(owner)).toBe(1)
 })
 
 test('a file that could not be opened at the start holds work as soon as it can', async () => {

@@ -1,10 +1,11 @@
 import type { Id } from '@/app/core/common/id'
 import { watched } from '@/app/core/common/watched'
+import { firstWorkHost, workHost } from '@/app/core/session/workHost'
 import { executeSql, inTransaction, type RunSql } from './offlineDatabase'
 import { TABLE_NAMES } from './offlineTables'
 import { IS_UNSENT } from './queuedOperation'
 
-/** Whom the downloaded tickets and the unsent work belong to. */
+/** Whom the downloaded tickets and the unsent work belong to, at the server that is set. */
 export type OfflineOwner = { readonly userId: Id; readonly customerId: Id }
 
 const epoch = watched(0)
@@ -24,12 +25,12 @@ export const writeOf = <T>(began: number, work: (run: RunSql) => Promise<T>): Pr
     return work(run)
   })
 
-async function belongsToAnother(run: RunSql, { userId, customerId }: OfflineOwner) {
-  const [held] = await run('select name, userinfo from userinfo order by id desc limit 1')
-  return (
-    held !== undefined &&
-    (String(held.name) !== String(userId) || String(held.userinfo) !== String(customerId))
-  )
+async function belongsToAnother(run: RunSql, { userId, customerId }: OfflineOwner, host: string) {
+  const [held] = await run('select name, userinfo, host from userinfo order by id desc limit 1')
+  if (!held) return false
+  const isTheirs =
+    String(held.name) === String(userId) && String(held.userinfo) === String(customerId)
+  return !isTheirs || (held.host ?? (await firstWorkHost())) !== host
 }
 
 async function clear(run: RunSql) {
@@ -47,7 +48,7 @@ export async function countUnsentWork(): Promise<number> {
 
 /** How many unsent changes would be lost if the phone went over to this user and customer. */
 export const countWorkLostTo = async (owner: OfflineOwner): Promise<number> =>
-  (await belongsToAnother(executeSql, owner)) ? countUnsentWork() : 0
+  (await belongsToAnother(executeSql, owner, workHost())) ? countUnsentWork() : 0
 
 /** Deletes everything that was kept for offline work, and whom it belonged to. */
 export const clearOfflineWork = (): Promise<void> =>
@@ -62,14 +63,16 @@ export const clearOfflineWork = (): Promise<void> =>
  * choosing the same again keeps all unsent work. So does a file of the first versions, which did not
  * note an owner.
  */
-export const claimOfflineWork = (owner: OfflineOwner): Promise<void> =>
-  inTransaction(async run => {
-    if (await belongsToAnother(run, owner)) await clear(run)
+export function claimOfflineWork(owner: OfflineOwner): Promise<void> {
+  const host = workHost()
+  return inTransaction(async run => {
+    if (await belongsToAnother(run, owner, host)) await clear(run)
     const [noted] = await run(
-      `insert into userinfo (name, userinfo) select ?, ?
+      `insert into userinfo (name, userinfo, host) select ?, ?, ?
        where not exists (select 1 from userinfo) returning id`,
-      [String(owner.userId), String(owner.customerId)],
+      [String(owner.userId), String(owner.customerId), host],
     )
     if (noted) epoch.set(epoch.get() + 1)
     isClaimed = true
   })
+}

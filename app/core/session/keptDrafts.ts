@@ -1,34 +1,40 @@
 import { parseJson } from '@/app/core/common/json'
 import { pathIn, readText, removeFile, writeText } from '@/platform/files'
+import { firstWorkHost, workHost } from './workHost'
 
-/** The last step on each file, which the next one waits for. */
+/** The last step on each draft, which the next one waits for. */
 const steps = new Map<string, Promise<unknown>>()
-/** The newest change of each file: those that it has overtaken need not be written. */
+/** The newest change of each draft: those that it has overtaken need not be written. */
 const newest = new Map<string, string | null>()
 
-function inTurn<T>(path: string, step: () => Promise<T>): Promise<T> {
-  const done = (steps.get(path) ?? Promise.resolve()).then(step, step)
-  steps.set(path, done)
+function inTurn<T>(key: string, step: () => Promise<T>): Promise<T> {
+  const done = (steps.get(key) ?? Promise.resolve()).then(step, step)
+  steps.set(key, done)
   return done
 }
 
-function put(path: string, text: string | null): Promise<void> {
-  newest.set(path, text)
-  return inTurn(path, async () => {
-    if (newest.get(path) !== text) return
-    await (text === null ? removeFile(path) : writeText(path, text))
-  }).catch(error => console.warn('What was entered could not be kept on this phone.', error))
-}
-
-/** What a user has entered and not saved. It outlives the app and the session. */
+/** What a user has entered and not saved at a server. It outlives the app and the session. */
 export function keptDraft<T extends object>(userId: string, name: string) {
-  const path = pathIn('drafts', `${userId} ${name}.json`)
+  const host = workHost()
+  const key = `${host} ${userId} ${name}`
+  // The drafts of earlier versions name no server, and stay where they are.
+  const findPath = async () =>
+    pathIn('drafts', `${(await firstWorkHost()) === host ? `${userId} ${name}` : key}.json`)
+
+  const put = (text: string | null): Promise<void> => {
+    newest.set(key, text)
+    return inTurn(key, async () => {
+      if (newest.get(key) !== text) return
+      const path = await findPath()
+      await (text === null ? removeFile(path) : writeText(path, text))
+    }).catch(error => console.warn('What was entered could not be kept on this phone.', error))
+  }
   return {
     async read(): Promise<T | undefined> {
-      const text = await inTurn(path, () => readText(path))
+      const text = await inTurn(key, async () => readText(await findPath()))
       return (parseJson(text ?? 'null') as T | null | undefined) ?? undefined
     },
-    keep: (draft: T): Promise<void> => put(path, JSON.stringify(draft)),
-    forget: (): Promise<void> => put(path, null),
+    keep: (draft: T): Promise<void> => put(JSON.stringify(draft)),
+    forget: (): Promise<void> => put(null),
   }
 }

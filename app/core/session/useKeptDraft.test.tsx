@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
+import { getBaseUri, setImageHost } from '@/app/core/common/hosts'
 import { useKeptDraft } from './useKeptDraft'
 
 type Readings = { readonly oil: number }
@@ -23,6 +24,15 @@ test('entries outlive the app, for their own user, until they are given up', asy
   const other = open(8)
   await waitFor(() => expect(other.result.current.isRead).toBe(true))
   expect(other.result.current.draft).toBeUndefined()
+
+  // The same number names another user at another server.
+  const host = getBaseUri()
+  setImageHost('https://other.example/cloud')
+  const elsewhere = open(7)
+  await waitFor(() => expect(elsewhere.result.current.isRead).toBe(true))
+  expect(elsewhere.result.current.draft).toBeUndefined()
+  act(() => elsewhere.result.current.keep({ oil: 5 }))
+  setImageHost(host)
 
   act(() => again.result.current.forget())
   again.unmount()

@@ -2,20 +2,22 @@ import { useEffect, useEffectEvent } from 'react'
 import { useSelector } from 'react-redux'
 import { chooseCustomer } from '@/app/login/customers/chooseCustomer'
 import { LoginContainer } from '@/app/login/LoginContainer'
+import { loadUser } from '@/app/login/userActions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { sameId, type Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { CustomerState } from '@/app/core/session/customerSlice'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
-import { localStr } from '@/app/core/texts/localization'
-import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { workHost } from '@/app/core/session/workHost'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { useBackPress } from '@/app/ui/scene/useBackPress'
+import { askToLeave, useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 
-/** Whose session has ended, and which customer they worked for. */
+/** Whose session has ended, at which server, and which customer they worked for. */
 export type Absent = {
   readonly userId: Id | undefined
+  readonly host: string
   readonly customer: CustomerState['customer']
 }
 
@@ -27,8 +29,11 @@ export function LoginAboveWork({ absent, ...screen }: SceneProps & { readonly ab
 
   const goOn = useEffectEvent(async () => {
     const { Id: id, Name: name, LogoUrl: logo, TenantId: tenantId } = absent.customer
-    if (!sameId(userIdOf(user), absent.userId) || id === undefined) return navigation.popToTop()
+    const isBack = sameId(userIdOf(user), absent.userId) && workHost() === absent.host
+    if (!isBack || id === undefined) return navigation.popToTop()
     if (!(await dispatch(chooseCustomer({ id, name, logo, tenantId })))) return
+    // A user may have other rights at each customer, and a login names none.
+    void dispatch(loadUser())
     emitAppEvent('User_Select_Partner', { passCustomerId: id })
     navigation.pop()
   })
@@ -38,12 +43,7 @@ export function LoginAboveWork({ absent, ...screen }: SceneProps & { readonly ab
   }, [hasUser])
 
   // Without a session, nothing below could be saved.
-  useEffect(() => navigation.setOptions?.({ gestureEnabled: false }), [navigation])
-  useBackPress(true, () =>
-    modalAlert.alert(localStr('app_leave_unsaved'), '', [
-      { text: localStr('app_stay') },
-      { text: localStr('app_leave'), onPress: navigation.popToTop },
-    ]),
-  )
+  const leave = useLeaveQuestion(true, undefined, () => askToLeave(navigation.popToTop))
+  useBackPress(true, leave)
   return <LoginContainer {...screen} />
 }

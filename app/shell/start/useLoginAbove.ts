@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { selectCustomer } from '@/app/core/session/customerSlice'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
+import { workHost } from '@/app/core/session/workHost'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
 import { hasUnsavedWork } from '@/app/ui/scene/unsavedWork'
 import { LoginAboveWork, type Absent } from './LoginAboveWork'
@@ -16,7 +17,7 @@ export function useLoginAbove(navigation: Navigation, isLoggedOut: boolean): voi
   const customer = useSelector(selectCustomer)
   const last = useRef<Absent>(null)
   useEffect(() => {
-    if (user) last.current = { userId: userIdOf(user), customer }
+    if (user) last.current = { userId: userIdOf(user), host: workHost(), customer }
   }, [user, customer])
 
   useEffect(() => {

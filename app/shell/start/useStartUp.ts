@@ -6,6 +6,7 @@ import { useAppDispatch, type Dispatch } from '@/app/core/common/store'
 import { appInfo } from '@/app/core/session/appInfo'
 import { untilConnected } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
+import { firstWorkHost } from '@/app/core/session/workHost'
 import { localStr } from '@/app/core/texts/localization'
 import { prepareDatabase } from '@/app/offline/offlineDatabase'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
@@ -71,6 +72,8 @@ export function useStartUp(): void {
     LogBox.ignoreAllLogs()
     restoreTraceConsent().catch(report)
     announceConsent().catch(report)
+    // Before the user can choose another server.
+    firstWorkHost().catch(report)
     restoreHost(dispatch).catch(report)
     hideSplash()
     void secureStore.initEncVersion()

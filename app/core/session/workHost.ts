@@ -1,0 +1,30 @@
+import { getBaseUri } from '@/app/core/common/hosts'
+import { secureStore } from './secureStore'
+import { heldItem } from './secureStoreItems'
+
+/** Fit for the name of a file. */
+const nameOf = (host: string): string =>
+  host
+    .toLowerCase()
+    .replace(/^https?:\/\//, '')
+    .replace(/[^\w.-]/g, '_')
+
+/**
+ * The server that unsent work and drafts are for: another one has other users and tickets under the same
+ * numbers.
+ */
+export const workHost = (): string => nameOf(getBaseUri())
+
+const first = heldItem<string>('FIRSTWORKHOST', String)
+
+/**
+ * Earlier versions of the app kept work without its server: it belongs to the one that was set when this
+ * version first started.
+ */
+export async function firstWorkHost(): Promise<string> {
+  const known = await first.read()
+  if (known !== null) return known
+  const host = await new Promise<string>(resolve => secureStore.getOssBucket(resolve))
+  void first.write(nameOf(host), nameOf(host))
+  return nameOf(host)
+}
