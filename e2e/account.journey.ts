@@ -16,6 +16,7 @@ journey('an account ends only where the service agrees', async app => {
   await logInAgain(app, user)
   await app.tap('main.tab.profile')
   await app.tap('profile.row.deregister')
+  app.server.disturb({ address: '/deregister', lost: 'answer' })
   await app.tap('注销')
   await logInAgain(app, user)
   await app.see('login.hint')

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderForUser, scene, sceneProps } from '@/app/login/renderForUser'
+import { connect } from '@/app/core/testing/connect'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { secureStore } from '@/app/core/session/secureStore'
 import { executeSql } from '@/app/offline/offlineDatabase'
@@ -19,6 +20,7 @@ async function press(text: string) {
 }
 const unsent = () => executeSql('select id from ticket_operation')
 
+beforeAll(connect)
 beforeEach(async () => {
   jest.clearAllMocks()
   service.mockResolvedValue(true)
@@ -53,7 +55,12 @@ test('the question before a logout tells what would be lost', async () => {
 test.each([
   [{ code: 'E000097', msg: '特殊用户' }, 'Special user cannot be logged out'],
   [{ code: 'E000200', msg: 'Ask the office' }, 'Ask the office'],
-  [new Error('Network request failed'), 'Failed to load, please check your network setting'],
+  [
+    { Error: '403', httpStatus: 403, response: { code: 'E000098' } },
+    'The initial administrator of the tenant cannot be deregistered! ',
+  ],
+  [{ Error: '500', httpStatus: 500, response: { msg: 'Ask the office' } }, 'Ask the office'],
+  [new Error('Network request failed'), /It may be done already/],
 ])('an account that can not be ended stays, with the reason: %p', async (failure, reason) => {
   service.mockRejectedValue(failure)
   const store = show()
@@ -65,7 +72,11 @@ test.each([
   await press('Done')
 })
 
-test('an account that was ended is logged out at once', async () => {
+test.each([
+  ['at once', []],
+  ['also when the answer got lost', [new Error('Network request failed'), { Error: '401' }]],
+])('an account that was ended is logged out %s', async (_, failures) => {
+  for (const failure of failures) service.mockRejectedValueOnce(failure)
   const store = show()
   await press('Deactivate Account')
   await press('Deactivate')
