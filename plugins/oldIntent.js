@@ -1,6 +1,6 @@
 const { withMainActivity } = require('expo/config-plugins')
 
-const START = '    super.onCreate(null)\n'
+const START = '    super.onCreate(null)\n  }\n'
 
 /**
  * Android hands the intent that once started the app to every activity that it brings back: the link
@@ -10,10 +10,21 @@ const FORGET = `    val fromHistory = intent.flags and android.content.Intent.FL
     if (savedInstanceState != null || fromHistory != 0) intent.data = null
 `
 
+/**
+ * If Android had ended the app in the background, the link that brings it back comes before the app can
+ * listen: it looks at the activity's intent instead, which Android does not replace by itself.
+ */
+const TAKE_NEW = `
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`
+
 module.exports = config =>
   withMainActivity(config, config => {
     const { contents } = config.modResults
     if (!contents.includes(START)) throw new Error('The native template starts in another way.')
-    config.modResults.contents = contents.replace(START, FORGET + START)
+    config.modResults.contents = contents.replace(START, FORGET + START + TAKE_NEW)
     return config
   })
