@@ -1,5 +1,6 @@
 import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { AppState } from 'react-native'
+import { onAppEvent } from '@/app/core/common/appEvents'
 import { PageIsShown } from '@/app/core/common/shownPage'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { useScene } from './scene'
@@ -43,16 +44,23 @@ export function usePolling(
     if (!isActive) return undefined
     let timer: ReturnType<typeof setTimeout> | undefined
     let isOver = false
+    let hasSession = true
     const next = async () => {
       const isGood = await askNow()
       if (isOver) return
       setStatus(isGood ? 'ready' : 'failed')
-      timer = setTimeout(() => void next(), PERIOD)
+      if (hasSession) timer = setTimeout(() => void next(), PERIOD)
     }
     void next()
+    // After the login, the page is seen anew.
+    const stopListening = onAppEvent('sessionEnded', () => {
+      hasSession = false
+      clearTimeout(timer)
+    })
     return () => {
       isOver = true
       clearTimeout(timer)
+      stopListening()
     }
   }, [isActive, reloads])
 
