@@ -1,10 +1,9 @@
-import { useCallback, useContext, useState } from 'react'
+import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { PageIsShown } from '@/app/core/common/shownPage'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useIsConnected } from '@/app/core/session/reachability'
-import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { selectUser } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { useHierarchy } from '@/app/ledger/tree/useHierarchy'
@@ -33,14 +32,18 @@ export function AlarmTabView({ navigation }: SceneProps) {
   const isShown = useContext(PageIsShown)
   const [selected, setSelected] = useState(0)
   // The detail looks for an alarm's devices there.
-  useHierarchy()
+  useHierarchy(nodes => nodes.length > 0)
 
   const countAgain = useCallback(() => {
     if (!customerId) return
     void dispatch(loadAlarmCount('1', customerId))
     void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId])
-  useOnlineFreshness(countAgain)
+  // For every other cause, the main frame counts them.
+  const countOnOpening = useEffectEvent(() => isOnline && countAgain())
+  useEffect(() => {
+    if (isShown) countOnOpening()
+  }, [isShown])
   const select = (index: number) => {
     setSelected(index)
     countAgain()

@@ -5,10 +5,12 @@ import type { AlarmOfTicket } from '@/app/tickets/data/formRecords'
 
 type Nodes = readonly HierarchyNode[]
 
+export const isInTree = (alarm: AlarmRecord, nodes: Nodes): boolean =>
+  nodes.some(({ id }) => sameId(id, alarm.locationId) || sameId(id, alarm.hierarchyId))
+
 /** Whether it is known whose work order this would be: by its record, or by a place in the tree. */
 export const hasKnownCustomer = (alarm: AlarmRecord, nodes: Nodes): boolean =>
-  Boolean(alarm.customerId) ||
-  nodes.some(({ id }) => sameId(id, alarm.locationId) || sameId(id, alarm.hierarchyId))
+  Boolean(alarm.customerId) || isInTree(alarm, nodes)
 
 /** An alarm as the form of work orders takes it: with the kinds of its device and its place. */
 export function alarmForTicket(alarm: AlarmRecord, nodes: Nodes): AlarmOfTicket {

@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { alarmForTicket, hasKnownCustomer } from '@/app/alarms/detail/alarmForTicket'
+import { alarmForTicket, hasKnownCustomer, isInTree } from '@/app/alarms/detail/alarmForTicket'
 import { AlarmType, type AlarmRecord } from '@/app/alarms/alarmRecords'
 import { useHeldLoad } from '@/app/assets/detail/common/useHeldLoad'
 import { modulePrivileges } from '@/app/core/session/modulePrivileges'
@@ -42,8 +42,10 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
     status,
   )
   const ticketId = useTicketOf(alarm)
-  const { nodes, status: treeStatus } = useHierarchy()
   const record = alarm && toAlarmRecord(alarm, alarmId)
+  const { nodes, status: treeStatus } = useHierarchy(held =>
+    record ? isInTree(record, held) : held.length > 0,
+  )
   const isOurs = record && hasKnownCustomer(record, nodes)
 
   const createTicket = (subject: AlarmRecord) =>

@@ -121,6 +121,16 @@ describe('an answer kept in the store', () => {
     expect(seen.map(action => action.response)).toEqual([undefined, ['fresh']])
   })
 
+  test('is written again only where it differs', async () => {
+    const write = jest.spyOn(secureStore, 'setItem')
+    for (const name of ['pump', 'pump', 'motor']) await answered(hierarchy, [{ name }])
+    expect(write.mock.calls.map(([, text]) => text)).toEqual([
+      '[{"name":"pump"}]',
+      '[{"name":"motor"}]',
+    ])
+    write.mockRestore()
+  })
+
   test('belongs to one user', async () => {
     await answered(hierarchy, ['kept'])
     dispatch({ type: 'LOGOUT_SUCCESS' })

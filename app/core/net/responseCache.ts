@@ -2,6 +2,7 @@ import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import { secureStore } from '@/app/core/session/secureStore'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
+import { keepSame } from '@/app/core/common/keepSame'
 import type { ApiRequest } from './networkClient'
 import { md5Hex } from './signature'
 
@@ -80,8 +81,11 @@ export function answerMemory(request: ApiRequest, asker: Asker) {
       })
     },
     remember(answer: unknown): void {
-      remembered.set(key, answer)
-      if (isStored) void secureStore.setItem(key, JSON.stringify(answer ?? null))
+      const before = remembered.get(key)
+      const next = isStored ? keepSame(before, answer) : answer
+      remembered.set(key, next)
+      // The tree of a large customer has megabytes, and seldom changes.
+      if (isStored && next !== before) void secureStore.setItem(key, JSON.stringify(next ?? null))
     },
   }
 }

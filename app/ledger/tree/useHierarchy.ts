@@ -13,17 +13,22 @@ export type Hierarchy = {
   readonly reload: () => void
 }
 
-/** The current customer's nodes; asked for anew when the tab opens, and once there is a network. */
-export function useHierarchy(): Hierarchy {
+/**
+ * The current customer's nodes; asked for anew when the tab opens, and once there is a network. A large
+ * customer has thousands: with `isEnough`, they are asked for only where what the store holds is not.
+ */
+export function useHierarchy(isEnough?: (nodes: readonly HierarchyNode[]) => boolean): Hierarchy {
   const dispatch = useAppDispatch()
   const nodes = useSelector(selectHierarchy)
-  const { Id: customerId } = useSelector(selectCustomer)
+  const { Id: customerId, loading: isArriving } = useSelector(selectCustomer)
   const isOnline = useIsConnected()
 
   const ask = useCallback(async () => {
     const isLoaded = await dispatch(loadHierarchyListV2(hierarchyBody(customerId!)))
     if (!isLoaded) throw new Error('The hierarchy did not load.')
   }, [dispatch, customerId])
-  const { status, reload } = useAnswer(customerId && isOnline ? ask : null)
-  return { nodes, status, reload }
+  const isHeld = isEnough?.(nodes) ?? false
+  const isWanted = !isEnough || (!isHeld && !isArriving)
+  const { status, reload } = useAnswer(customerId && isOnline && isWanted ? ask : null)
+  return { nodes, status: isHeld ? 'ready' : status, reload }
 }
