@@ -43,3 +43,5 @@ export const cleanFeedbackLog = event('FEEDBACK_LOG_CLEAN')
 
 /** The albums of the phone's photo library. */
 export const cacheAlbum = event<readonly AlbumRecord[]>('CACHE_ALBUM_DATA')
+/** Marks the albums that are held as out of date. */
+export const refreshAlbum = event('REFRESH_ALBUM_DATA')

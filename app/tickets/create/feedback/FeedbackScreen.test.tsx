@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { selectError } from '@/app/core/session/errorSlice'
 import { getUri } from '@/app/media/cache/pictureUri'
 import { addFeedbackPictures, saveFeedback } from '@/app/media/feedback/feedbackActions'
 import { selectFeedback } from '@/app/media/feedback/feedbackSlice'
@@ -42,6 +43,7 @@ test('a feedback waits for its photos, and stays open until it has arrived', asy
   expect(waiting()).toEqual([call.url])
   await act(async () => fail(call))
   expect(scene.showSpinner).not.toHaveBeenCalledWith('success')
+  expect(selectError(store.getState())).toBe('Could not save')
   expect(selectFeedback(store.getState())).toMatchObject({
     Content: 'More light',
     Pictures: [{}, {}],
