@@ -22,6 +22,7 @@ import { plantops } from './sections/plantops'
 import { plantopsStores } from './sections/plantopsStores'
 import { stocktaking } from './sections/stocktaking'
 import { theme } from './sections/theme'
+import { webPages } from './sections/webPages'
 import { workOrders } from './sections/workOrders'
 
 export const sections: readonly Section[] = [
@@ -48,5 +49,6 @@ export const sections: readonly Section[] = [
   assetPlans,
   plantops,
   plantopsStores,
+  webPages,
   frame,
 ]

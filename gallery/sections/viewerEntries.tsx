@@ -1,10 +1,13 @@
 import { useState } from 'react'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
+import { PicturesContext } from '@/app/media/cache/useCachedPicture'
 import type { DraftState } from '@/app/media/viewer/draftPhotos'
+import { PhotoPage } from '@/app/media/viewer/PhotoPage'
 import { PhotoPreview } from '@/app/media/viewer/PhotoPreview'
 import type { PhotoRecord } from '@/app/media/viewer/photos'
 import { pushScene, useScene, type SceneProps } from '@/app/ui/scene/scene'
+import { Screen } from '@/app/ui/scene/Screen'
 import type { Entry } from '../entry'
 import { samplePictures } from '../samplePictures'
 import { Open, Row, say } from '../samples'
@@ -52,6 +55,27 @@ function OpenViewer() {
   )
 }
 
+function SinglePhoto(screen: SceneProps) {
+  const [photo] = photos()
+  return (
+    <Screen {...screen} title={say('Photo', '图片')}>
+      <PicturesContext value={samplePictures}>
+        <PhotoPage rowData={photo!} />
+      </PicturesContext>
+    </Screen>
+  )
+}
+
+function OpenPhotoPage() {
+  const { navigation } = useScene()
+  const open = () => pushScene(navigation, { id: 'gallery_photo', component: SinglePhoto })
+  return (
+    <Row>
+      <Open text={say('Open one photo', '打开一张图片')} onPress={open} />
+    </Row>
+  )
+}
+
 export const viewerEntries: readonly Entry[] = [
   {
     name: 'PhotoPreview',
@@ -59,5 +83,10 @@ export const viewerEntries: readonly Entry[] = [
       'Photos full screen: swipe, pinch or double tap. At a desk: drag, wheel and arrow keys. ' +
       'The last one never arrives.',
     states: () => <OpenViewer />,
+  },
+  {
+    name: 'PhotoPage',
+    about: 'One photo with its caption, for a screen that pages by itself.',
+    states: () => <OpenPhotoPage />,
   },
 ]
