@@ -1,5 +1,5 @@
 import { copyFile, moveFile } from './files'
-import { nameForOthers } from './photos'
+import { nameForOthers } from './nameForOthers'
 
 async function writeJpeg(address: string): Promise<string> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { localAddress } from './files'
 import { lateSubscription } from './lateSubscription'
+import { nameForOthers } from './nameForOthers'
 import { checkPermission, requestPermission } from './permissions'
 
 export type LibraryPhoto = {
@@ -35,10 +36,6 @@ const isIphone = Platform.OS === 'ios'
 const library = () => import('expo-media-library')
 /** The library's newer interface counts nothing, and lists no albums if one of them has no name. */
 const olderLibrary = () => import('expo-media-library/legacy')
-
-/** An iPhone's own kinds of picture, which others can't show, are sent as JPEGs. */
-export const nameForOthers = (name: string): string =>
-  isIphone ? name.replace(/\.(heic|heif|dng)$/i, '.jpeg') : name
 
 /** Newest first. Android keeps no time for pictures that no camera took, only when they came. */
 export async function listPhotos({ first, after, kinds, album }: PhotoQuery): Promise<PhotoPage> {

@@ -1,7 +1,7 @@
-import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react'
+import { useImperativeHandle, useLayoutEffect, useRef, type ReactNode, type Ref } from 'react'
 import { StyleSheet } from 'react-native'
 import WebView, { type WebViewMessageEvent, type WebViewProps } from 'react-native-webview'
-import { SHOWN_ORIGINS } from './pageAddress'
+import { STATIC_ORIGINS } from './staticOrigins'
 
 export type LoadedPage = {
   readonly title: string
@@ -34,11 +34,11 @@ const SAFETY: WebViewProps = {
   allowUniversalAccessFromFileURLs: false,
   mixedContentMode: 'compatibility',
   // Links to anywhere else leave the app.
-  originWhitelist: SHOWN_ORIGINS,
+  originWhitelist: ['https://*', ...STATIC_ORIGINS],
 }
 
 /** A web page inside a screen. */
-export function WebPage({ url, ref, onLoaded, onFailed, onMessage }: WebPageProps) {
+export function WebPage({ url, ref, onLoaded, onFailed, onMessage }: WebPageProps): ReactNode {
   const view = useRef<WebView>(null)
   const isRefused = useRef(false)
 

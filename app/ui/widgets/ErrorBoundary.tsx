@@ -16,7 +16,8 @@ export class ErrorBoundary extends Component<Props, State> {
   static getDerivedStateFromError = (): Partial<State> => ({ hasFailed: true })
 
   override componentDidCatch(error: unknown): void {
-    console.warn('Something could not be drawn.', error)
+    // A journey that comes by here fails.
+    console.error('Something could not be drawn.', error)
   }
 
   /** The answer that could not be drawn may be a remembered one, and would come again. */
