@@ -25,7 +25,7 @@ export const BEHIND_ERROR = [
   'alarmDetail',
   'home',
 ] as const
-type LateKey = (typeof BEFORE_ERROR)[number] | (typeof BEHIND_ERROR)[number]
+export type LateKey = (typeof BEFORE_ERROR)[number] | (typeof BEHIND_ERROR)[number]
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- slices of any state
 const joined = new Map<LateKey, Slice<any>>()

@@ -1,7 +1,7 @@
 import { alarmListSlice } from '@/app/alarms/alarmListSlice'
 import { loginSlice } from '@/app/login/loginSlice'
 import { regSlice } from '@/app/login/regSlice'
-import { latePlace } from '@/app/core/common/lateSlices'
+import { latePlace, type LateKey } from '@/app/core/common/lateSlices'
 import { combineSlices } from '@/app/core/common/slices'
 import { bootSlice } from '@/app/core/session/bootSlice'
 import { commonSlice } from '@/app/core/session/commonSlice'
@@ -14,6 +14,7 @@ import { statisticsSlice } from '@/app/tickets/data/logbookStatistics'
 /**
  * The slices run in this order, and those before `error` may restate a failure for the alert.
  * A slice that is named here loads with the app; the others join when their feature's code does.
+ * Without a place here, they would never reach the app: the compiler says so.
  */
 export const rootSlice = combineSlices({
   user: userSlice,
@@ -50,7 +51,7 @@ export const rootSlice = combineSlices({
   common: commonSlice,
   customer: customerSlice,
   home: latePlace('home'),
-})
+} satisfies Readonly<Record<LateKey, unknown>> & Readonly<Record<string, unknown>>)
 
 export const rootReducer = rootSlice.reducer
 export type RootState = ReturnType<typeof rootReducer>
