@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { createServer, type AddressInfo } from 'node:net'
 import { inRoot, ROOT } from './support/root'
-import { serve } from './support/serve'
+import { readServeParameters, serve } from './support/serve'
 import { prepareSettings } from './support/settings'
 
 const findFreePort = () =>
@@ -14,9 +14,10 @@ const findFreePort = () =>
 
 /** The app with hot reload: the local service stands before the development server. */
 async function main() {
+  const served = readServeParameters(8081)
   prepareSettings()
   const developmentPort = await findFreePort()
-  await serve('npm run dev', 8081, { developmentPort })
+  await serve('npm run dev', served, { developmentPort })
 
   const parameters = ['start', '--localhost', '--port', String(developmentPort)]
   const expo = spawn(inRoot('node_modules/.bin/expo'), parameters, {

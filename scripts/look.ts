@@ -1,10 +1,10 @@
 import { mkdirSync } from 'node:fs'
-import { parseArgs } from 'node:util'
 import { createApp, type App, type Look } from '@/e2e/support/app'
 import { launchBrowser } from '@/e2e/support/browser'
 import { logInAgain } from '@/e2e/support/roads'
 import { startServer } from '@/service/server'
 import { ensureWebBuild, WEB_BUILD } from './support/appBuild'
+import { readParameters, refuse } from './support/parameters'
 import { inRoot } from './support/root'
 import { prepareSettings } from './support/settings'
 
@@ -52,15 +52,19 @@ const LOOKS: readonly Pick<Look, 'language' | 'colorScheme'>[] = [
 
 /**
  * Saves pictures of the app's screens in both languages and colour schemes under `dist/look`:
- * `npx tsx scripts/look.ts`, or only some with `login profile`, or on a small phone with
+ * `npx tsx scripts/look.ts`, or only some with `alarms profile`, or on a small phone with
  * `--size 360x640`.
  */
 async function main() {
-  const { values, positionals } = parseArgs({
+  const { values, positionals } = readParameters({
     options: { size: { type: 'string', default: '390x844' } },
     allowPositionals: true,
   })
   const [width = 390, height = 844] = values.size.split('x').map(Number)
+  const unknown = positionals.filter(name => !Object.hasOwn(SCREENS, name))
+  if (unknown.length > 0) {
+    refuse(`Unknown: ${unknown.join(', ')}. Known screens: ${Object.keys(SCREENS).join(', ')}`)
+  }
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
   mkdirSync(FOLDER, { recursive: true })

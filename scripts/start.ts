@@ -1,11 +1,12 @@
 import { ensureWebBuild, WEB_BUILD } from './support/appBuild'
-import { serve } from './support/serve'
+import { readServeParameters, serve } from './support/serve'
 import { prepareSettings } from './support/settings'
 
 async function main() {
+  const parameters = readServeParameters(8080)
   prepareSettings()
   if (!(await ensureWebBuild())) process.exit(1)
-  await serve('npm start', 8080, { folder: WEB_BUILD })
+  await serve('npm start', parameters, { folder: WEB_BUILD })
 }
 
 void main()
