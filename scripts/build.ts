@@ -1,4 +1,5 @@
 import { buildWeb, exportApp } from './support/appBuild'
+import { tryNativeProjects } from './support/nativeProjects'
 import { runStep } from './support/runStep'
 import { prepareSettings } from './support/settings'
 
@@ -8,6 +9,7 @@ const exportPhone = (name: string, platform: 'android' | 'ios') =>
 async function main() {
   prepareSettings()
   const outcomes = [
+    await runStep('Native projects', tryNativeProjects),
     await runStep('Browser build in dist/web', buildWeb),
     ...(await Promise.all([exportPhone('Android', 'android'), exportPhone('iOS', 'ios')])),
   ]

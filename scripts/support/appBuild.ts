@@ -42,7 +42,7 @@ function digestOfSources(): string {
   return digest.digest('hex')
 }
 
-const ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
+export const ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
 
 /** The project is the app, or the folder of a page that is built beside it. */
 export const exportApp = (
