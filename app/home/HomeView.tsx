@@ -38,7 +38,8 @@ export function HomeView({ navigation }: SceneProps) {
   const tab = tabs[Math.max(0, found)]
   const dashboardId = tab?.dashboardId
   // The customer's places, and what the user may see of them, come after the customer itself.
-  const isWaiting = customer.RootId === undefined && (customer.loading || customer.hasFailed)
+  const isWaiting =
+    isRoot(node) && customer.RootId === undefined && (customer.loading || customer.hasFailed)
   const retry = () => {
     if (isWaiting) dispatch(setCustomer(customer as CurrentCustomer)).catch(console.warn)
     else void reload()
