@@ -45,11 +45,14 @@ export function listIn<R extends object, K extends keyof R>(
 }
 type ItemOf<L> = L extends readonly (infer Item)[] ? Item : never
 
-/** The same without what is no record: one `null` among them would blank a whole page. */
+/** A list without what is no record: one `null` among them would blank a whole page. */
+export const recordsOf = <T extends object>(list: unknown): readonly T[] =>
+  Array.isArray(list) ? (list.filter(isRecord) as never) : []
+
 export const recordsIn = <R extends object, K extends keyof R>(
   record: R | null | undefined,
   field: K,
-): readonly RecordOf<R[K]>[] => listIn(record, field).filter(isRecord) as never
+): readonly RecordOf<R[K]>[] => recordsOf(record?.[field])
 type RecordOf<L> = unknown extends L
   ? Readonly<Record<string, unknown>>
   : Extract<ItemOf<L>, object>

@@ -1,3 +1,4 @@
+import { recordsOf } from '@/app/core/common/actions'
 import { defaultFetch } from './networkClient'
 
 /** For what a screen shows and forgets: it passes no store. */
@@ -5,7 +6,7 @@ export const askService = <T>(path: string, body: object): Promise<T> =>
   defaultFetch<T>({ url: `/bff/zt/rest/${path}`, verb: 'post', body })
 
 /** Where there is nothing to list, some answers are empty records. */
-export async function askList<T>(path: string, body: object): Promise<readonly T[]> {
-  const answer = await askService<unknown>(path, body)
-  return Array.isArray(answer) ? answer : []
-}
+export const askList = async <T extends object>(
+  path: string,
+  body: object,
+): Promise<readonly T[]> => recordsOf(await askService(path, body))

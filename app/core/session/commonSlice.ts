@@ -1,4 +1,4 @@
-import { payloadOf } from '@/app/core/common/actions'
+import { payloadOf, recordsOf } from '@/app/core/common/actions'
 import type { SearchableNode } from '@/app/core/common/hierarchySearch'
 import { keepSame } from '@/app/core/common/keepSame'
 import { sameId, type Id } from '@/app/core/common/id'
@@ -8,12 +8,12 @@ import type { Slice } from '@/app/core/common/slices'
 import { customerSet } from './customerSlice'
 import { endSession, loginByPassword, loginByPhone } from './userRequests'
 
-type UnitOfMeasure = { readonly id: number; readonly code: string }
+type UnitOfMeasure = { readonly id: number; readonly code?: string | null }
 
 export type Commodity = {
   readonly id?: number
   readonly code?: string
-  readonly uoms?: readonly UnitOfMeasure[]
+  readonly uoms?: readonly UnitOfMeasure[] | null
 }
 
 /** A place or a device in the hierarchy of a customer. */
@@ -59,15 +59,14 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
   follow(units, 'allCommodityUomLoading', [true, false, false]),
   on(units.answered, (state, action) => ({
     ...state,
-    allCommodityUom: payloadOf<readonly Commodity[]>(action) ?? [],
+    allCommodityUom: recordsOf<Commodity>(payloadOf(action)),
   })),
   follow(hierarchy, 'hierachyListLoading', [true, false, false]),
   on(hierarchy.answered, (state, action) => {
-    const nodes = payloadOf<readonly HierarchyNode[]>(action) ?? action.data
     const asked = action.body?.customerId
     // Another customer may have been chosen while the answer was under way.
     if (asked && state.customerId && !sameId(asked, state.customerId)) return state
-    const list: readonly HierarchyNode[] = Array.isArray(nodes) ? nodes : []
+    const list = recordsOf<HierarchyNode>(payloadOf(action) ?? action.data)
     // It is asked for often, and thousands of rows are drawn anew when it changes.
     return { ...state, hierachyList: keepSame(state.hierachyList, list) }
   }),
@@ -89,5 +88,4 @@ export const commonSlice: Slice<CommonState> = { reducer }
 
 type Root = { readonly common: CommonState }
 export const selectHierarchy = (root: Root) => root.common.hierachyList
-export const selectIsHierarchyLoading = (root: Root) => root.common.hierachyListLoading
 export const selectCommodities = (root: Root) => root.common.allCommodityUom

@@ -1,3 +1,4 @@
+import { recordsOf } from '@/app/core/common/actions'
 import type { Thunk } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
@@ -49,7 +50,7 @@ export const setCustomer =
     if (!record || !isCurrent()) return
     dispatch(customerSet({ ...record, loading: true }))
 
-    const nodes = await defaultFetch<readonly HierarchyNode[]>({
+    const answer = await defaultFetch({
       url: HIERARCHY_LIST,
       verb: 'post',
       body: hierarchyBody(record.Id),
@@ -59,6 +60,8 @@ export const setCustomer =
       throw error
     })
     if (!isCurrent()) return
+    // A customer without an installation has no list either.
+    const nodes = recordsOf<HierarchyNode>(answer)
     const points = entryPoints(nodes)
     void secureStore.setCustomerInfo({ ...toChoice(record), ...points })
     dispatch({ type: loadHierarchyListV2.answered.type, data: nodes })
