@@ -49,7 +49,7 @@ export function ShareChart({ shares, total }: Props) {
           <View key={index} style={styles.share}>
             <View style={[styles.dot, { backgroundColor: color }]} />
             {/* Whole: the names of kinds often differ in their last words alone. */}
-            <PlainText style={styles.name}>{name}</PlainText>
+            <PlainText style={styles.name}>{name || '-'}</PlainText>
             <PlainText style={styles.value}>{textOf(value)}</PlainText>
             {!!unit && (
               <PlainText numberOfLines={1} style={styles.unit}>

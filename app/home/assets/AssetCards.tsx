@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react'
 import { useSelector } from 'react-redux'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
@@ -16,14 +16,14 @@ import { selectHome, type AssetCount, type RunStatus } from './homeSlice'
 
 /** The largest kinds first. */
 const kinds = (count: AssetCount) =>
-  [...listIn(count, 'assetDetail')]
-    .sort((one, other) => other.assetCount - one.assetCount)
-    .map(({ assetName, assetCount }) => ({ name: assetName, value: assetCount }))
+  recordsIn(count, 'assetDetail')
+    .map(({ assetName, assetCount }) => ({ name: assetName ?? '', value: assetCount ?? 0 }))
+    .sort((one, other) => other.value - one.value)
 
 const states = ({ normal, abnormal, outline }: RunStatus) => [
-  { name: localStr('正常资产'), value: normal, color: appTheme.green.primary },
-  { name: localStr('异常资产').trim(), value: abnormal, color: appTheme.red.primary },
-  { name: localStr('离线资产'), value: outline, color: appTheme.vhOthersStoneblue },
+  { name: localStr('正常资产'), value: normal ?? 0, color: appTheme.green.primary },
+  { name: localStr('异常资产').trim(), value: abnormal ?? 0, color: appTheme.red.primary },
+  { name: localStr('离线资产'), value: outline ?? 0, color: appTheme.vhOthersStoneblue },
 ]
 
 type Held = Pick<Answer<unknown>, 'status' | 'data'>
@@ -58,12 +58,12 @@ export function AssetCards({ customerId }: { readonly customerId: Id }) {
     <>
       <HomeCard title={localStr('资产统计')} height={156}>
         <AnswerView {...seen(assets, isOnline)} reload={loadAssets}>
-          {held => <ShareChart shares={kinds(held)} total={held.assetCount} />}
+          {held => <ShareChart shares={kinds(held)} total={held.assetCount ?? 0} />}
         </AnswerView>
       </HomeCard>
       <HomeCard title={localStr('资产运行状态')} height={120}>
         <AnswerView {...seen(running, isOnline)} reload={loadRunning}>
-          {held => <ShareChart shares={states(held)} total={held.count} />}
+          {held => <ShareChart shares={states(held)} total={held.count ?? 0} />}
         </AnswerView>
       </HomeCard>
     </>

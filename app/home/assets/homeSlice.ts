@@ -7,18 +7,20 @@ import type { Answer } from '@/app/core/common/useAnswer'
 import type { CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
 import { loadAssetCount, loadRunStatus } from './assetRequests'
 
+type Count = number | null
+type Kind = { readonly assetName?: string | null; readonly assetCount?: Count }
+
 export type AssetCount = {
-  readonly assetCount: number
+  readonly assetCount?: Count
   /** Missing where a customer has no assets. */
-  readonly assetDetail?:
-    readonly { readonly assetName: string; readonly assetCount: number }[] | null
+  readonly assetDetail?: readonly Kind[] | null
 }
 export type RunStatus = {
-  readonly normal: number
-  readonly abnormal: number
+  readonly normal?: Count
+  readonly abnormal?: Count
   /** Offline. */
-  readonly outline: number
-  readonly count: number
+  readonly outline?: Count
+  readonly count?: Count
 }
 
 type Held<T> = Pick<Answer<T>, 'status' | 'data'>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { localStr } from '@/app/core/texts/localization'
 import { colorAt } from '@/app/ui/charts/series'
 import { getPercentageFormatValue, toFixed } from '@/app/ui/format/unitFormatter'
@@ -20,7 +20,11 @@ const CLOUD: readonly SvgPath[] = [
   { d: 'M5 12h1.6v2.5H5ZM9.4 12H11v2.5H9.4Z', fill: 'white' },
 ]
 
-type Category = { readonly name: string; readonly value: number; readonly rate: number | null }
+type Category = {
+  readonly name?: string | null
+  readonly value?: number | null
+  readonly rate?: number | null
+}
 
 /** All amounts in tonnes. */
 export type CarbonReport = {
@@ -33,32 +37,35 @@ export type CarbonReport = {
 type Props = NonNullable<CarbonReport['totalTable']>
 
 /** The emission of a year, and where it came from. */
-export const CarbonFigures = (table: Props) => (
-  <>
-    <FigureRow
-      sign={<SvgIcon paths={CLOUD} size={16} />}
-      color={TILE}
-      name={localStr('碳排放')}
-      value={(table.totalAmount ?? 0).toFixed(2)}
-      unit={UNIT}
-    />
-    <View style={styles.bar}>
-      {listIn(table, 'emissionCategory').map(({ rate }, index) => (
-        <View key={index} style={{ flex: rate ?? 0, backgroundColor: colorAt(index) }} />
-      ))}
-    </View>
-    {listIn(table, 'emissionCategory').map(({ name, value, rate }, index) => (
-      <View key={index} style={styles.row}>
-        <View style={[styles.dot, { backgroundColor: colorAt(index) }]} />
-        <PlainText numberOfLines={2} style={styles.name}>
-          {name}
-        </PlainText>
-        <PlainText style={styles.value}>{`${toFixed(value, 2)}${UNIT}`}</PlainText>
-        <PlainText style={styles.share}>{getPercentageFormatValue(rate)}</PlainText>
+export function CarbonFigures(table: Props) {
+  const categories = recordsIn(table, 'emissionCategory')
+  return (
+    <>
+      <FigureRow
+        sign={<SvgIcon paths={CLOUD} size={16} />}
+        color={TILE}
+        name={localStr('碳排放')}
+        value={(table.totalAmount ?? 0).toFixed(2)}
+        unit={UNIT}
+      />
+      <View style={styles.bar}>
+        {categories.map(({ rate }, index) => (
+          <View key={index} style={{ flex: rate ?? 0, backgroundColor: colorAt(index) }} />
+        ))}
       </View>
-    ))}
-  </>
-)
+      {categories.map(({ name, value, rate }, index) => (
+        <View key={index} style={styles.row}>
+          <View style={[styles.dot, { backgroundColor: colorAt(index) }]} />
+          <PlainText numberOfLines={2} style={styles.name}>
+            {name}
+          </PlainText>
+          <PlainText style={styles.value}>{`${toFixed(value ?? 0, 2)}${UNIT}`}</PlainText>
+          <PlainText style={styles.share}>{getPercentageFormatValue(rate)}</PlainText>
+        </View>
+      ))}
+    </>
+  )
+}
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({

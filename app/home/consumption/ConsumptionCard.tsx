@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
-import { askService } from '@/app/core/net/askService'
+import { askList } from '@/app/core/net/askService'
 import { localStr } from '@/app/core/texts/localization'
 import { Chart } from '@/app/ui/charts/Chart'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -26,10 +26,9 @@ type Props = { readonly customerId: Id; readonly year: number }
 /** What a customer used electricity for, in a year or in each of its months. */
 export function ConsumptionCard({ customerId, year }: Props) {
   const [view, setView] = useState<(typeof VIEWS)[number]>(ANNUAL)
-  const load = useCallback(async () => {
+  const load = useCallback(() => {
     const body = { hierarchyId: customerId, indexType: 1, year }
-    const months = await askService<readonly ConsumptionMonth[]>('home/consumption', body)
-    return Array.isArray(months) ? months : []
+    return askList<ConsumptionMonth>('home/consumption', body)
   }, [customerId, year])
   const answer = useHomeAnswer(load)
 

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import { localStr } from '@/app/core/texts/localization'
 import { colorAt, type Series } from '@/app/ui/charts/series'
 import { readNumber, roundStored, type Reading } from '@/app/ui/format/chartNumbers'
@@ -5,8 +6,9 @@ import type { Share } from '../ShareChart'
 
 /** What was used in one month, by purpose, in kWh. */
 export type ConsumptionMonth = {
-  readonly month: number
-  readonly consumptions?: readonly { readonly type: string; readonly value: Reading }[] | null
+  readonly month?: number | null
+  readonly consumptions?:
+    readonly { readonly type?: string | null; readonly value?: Reading }[] | null
 }
 
 type Purpose = { readonly name: string; readonly months: ReadonlyMap<number, number> }
@@ -16,10 +18,11 @@ const rounded = (value: number) => Number(roundStored(value, 2))
 /** In the order in which the purposes first come. */
 function purposesOf(answer: readonly ConsumptionMonth[]): Purpose[] {
   const purposes = new Map<string, Map<number, number>>()
-  for (const { month, consumptions } of answer) {
-    for (const { type, value } of consumptions ?? []) {
-      const months = purposes.get(type) ?? new Map<number, number>()
-      purposes.set(type, months)
+  for (const answered of answer) {
+    const month = answered.month ?? 0
+    for (const { type, value } of recordsIn(answered, 'consumptions')) {
+      const months = purposes.get(type ?? '') ?? new Map<number, number>()
+      purposes.set(type ?? '', months)
       months.set(month, rounded((months.get(month) ?? 0) + (readNumber(value) || 0)))
     }
   }

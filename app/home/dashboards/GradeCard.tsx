@@ -18,7 +18,7 @@ const MARK = { width: 20, height: 10, viewBox: '0 0 20 10' }
 
 /** A number, and which of three levels it has reached. */
 export function GradeCard({ analysis }: { readonly analysis: Analysis }) {
-  const { name = '-', dataConfig, referObjects } = analysis.cardInfo ?? {}
+  const { name, dataConfig, referObjects } = analysis.cardInfo ?? {}
   const { CriticalValue1: first, CriticalValue2: second, colorReverse } = dataConfig ?? {}
   const value = analysis.originalData?.value
   const grade = gradeOf(value, first, second)
@@ -26,7 +26,7 @@ export function GradeCard({ analysis }: { readonly analysis: Analysis }) {
   const unit = referObjects?.[0]?.uomName ?? ''
   return (
     <>
-      <CardFigure analysis={analysis} name={name} value={`${valueText(value)} ${unit}`} />
+      <CardFigure analysis={analysis} name={name ?? '-'} value={`${valueText(value)} ${unit}`} />
       <View style={styles.marks}>
         {LEVELS.map((level, index) => (
           <View key={level} style={styles.cell}>

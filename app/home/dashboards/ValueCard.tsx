@@ -9,9 +9,9 @@ import { changesOf } from './widgetRules'
 
 /** A number, and how it has changed. */
 export function ValueCard({ analysis }: { readonly analysis: Analysis }) {
-  const { name = '', value, uomName = '' } = analysis.originalData ?? {}
+  const { name, value, uomName } = analysis.originalData ?? {}
   return (
-    <CardFigure analysis={analysis} name={name} value={valueText(value) + uomName}>
+    <CardFigure analysis={analysis} name={name ?? ''} value={valueText(value) + (uomName ?? '')}>
       <View style={styles.badges}>
         {changesOf(analysis).map(({ key, text, isGood }) => (
           <View key={key} style={[styles.badge, isGood ? styles.good : styles.bad]}>

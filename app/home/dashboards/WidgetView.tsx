@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { CacheableImage } from '@/app/media/cache/CacheableImage'
 import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -30,10 +30,10 @@ function Picture({ analysis }: Props) {
 }
 
 function Shares({ analysis }: Props) {
-  const shares = listIn(analysis, 'series').map(({ name, value, uomName }) => ({
+  const shares = recordsIn(analysis, 'series').map(({ name, value, uomName }) => ({
     name: name ?? '',
     value: roundedValue(value) ?? 0,
-    unit: uomName,
+    unit: uomName ?? '',
   }))
   const total = shares.reduce((sum, { value }) => roundedValue(sum + value)!, 0)
   return <ShareChart shares={shares} total={total} />

@@ -4,43 +4,45 @@ import { readNumber, roundStored, type Reading } from '@/app/ui/format/chartNumb
 type ReferObject = { readonly uomName?: string | null; readonly uomEnName?: string | null }
 
 type AnalysisSeries = {
-  readonly name?: string
+  readonly name?: string | null
   readonly value?: Reading
-  readonly uomName?: string
+  readonly uomName?: string | null
   /** One for each x. */
   readonly data?: readonly Reading[] | null
 }
+type Picture = { readonly key?: string | null; readonly thumbUrl?: string | null }
 
 /** What the service says of a card; any part of it can be missing. */
 export type Analysis = {
   readonly cardInfo?: null | {
-    readonly name?: string
+    readonly name?: string | null
     /** One for each series. */
-    readonly referObjects?: readonly ReferObject[] | null
+    readonly referObjects?: readonly (ReferObject | null)[] | null
     readonly dataConfig?: null | {
       /** "3" shows a grade. */
-      readonly cardType?: string
-      readonly imgList?: readonly { readonly key?: string; readonly thumbUrl?: string }[] | null
-      readonly cardIcon?: { readonly key?: string; readonly color?: string }
-      readonly colorReverse?: boolean
+      readonly cardType?: string | null
+      readonly imgList?: readonly (Picture | null)[] | null
+      readonly cardIcon?: { readonly key?: string; readonly color?: string } | null
+      readonly colorReverse?: boolean | null
       readonly CriticalValue1?: Reading
       readonly CriticalValue2?: Reading
       readonly targetValue?: Reading
-      readonly advanceType?: string
-      readonly advanceColor?: string
+      readonly advanceType?: string | null
+      readonly advanceColor?: string | null
     }
   }
   readonly originalData?: null | {
-    readonly name?: string
+    readonly name?: string | null
     readonly value?: Reading
-    readonly uomName?: string
+    readonly uomName?: string | null
   }
   /** Against the same days of the year before, as a fraction. */
   readonly basisData?: number | null
   /** Against as many days before. */
   readonly relativeData?: number | null
-  readonly series?: readonly AnalysisSeries[] | null
-  readonly xAxis?: readonly (string | null)[] | null
+  readonly series?: readonly (AnalysisSeries | null)[] | null
+  /** Times, as texts or in epoch milliseconds. */
+  readonly xAxis?: readonly (string | number | null)[] | null
 }
 
 /** Null where there is no number. */
@@ -51,5 +53,5 @@ export function roundedValue(value: Reading): number | null {
 
 export const valueText = (value: Reading): string => formatNumberThousands(roundedValue(value))
 
-export const unitOf = (object: ReferObject | undefined): string =>
+export const unitOf = (object: ReferObject | null | undefined): string =>
   object?.uomEnName || object?.uomName || ''

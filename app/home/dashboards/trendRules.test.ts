@@ -31,4 +31,9 @@ test('several days are written as dates, a single one by its hours', () => {
   expect(timeFormat(ANSWER)('2025-03-02 00:00:00')).toBe('03-02')
   expect(timeFormat({ xAxis: ['2025-03-01 08:00:00'] })('2025-03-01 08:00:00')).toBe('08:00')
   expect(timeFormat(ANSWER)(2)).toBe('2')
+
+  const days = [1, 2].map(day => new Date(2025, 2, day).getTime())
+  const answer = { xAxis: days, series: [null, { data: [1, 2] }] }
+  const [series] = trendSeries(answer, 'line')
+  expect(series!.points.map(({ x }) => timeFormat(answer)(x))).toEqual(['03-01', '03-02'])
 })

@@ -14,13 +14,13 @@ const LESS_IS_BETTER = '1'
 
 /** On the year before and on the time before. */
 export function changesOf({ cardInfo, basisData, relativeData }: Analysis): Change[] {
-  const { advanceType = '', advanceColor } = cardInfo?.dataConfig ?? {}
+  const { advanceType, advanceColor } = cardInfo?.dataConfig ?? {}
   const changes = [
     { key: '同比', change: basisData },
     { key: '环比', change: relativeData },
   ] as const
   return changes
-    .filter(({ key }) => (SHOWN_BY[key] as readonly string[]).includes(advanceType))
+    .filter(({ key }) => (SHOWN_BY[key] as readonly string[]).includes(advanceType ?? ''))
     .map(({ key, change }) => ({
       key,
       text: change ? `${roundStored(change * 100, 2)} %` : '-',

@@ -4,7 +4,11 @@ import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import { localStr } from '@/app/core/texts/localization'
 
 /** As the service lists it. */
-export type Dashboard = { readonly id: Id; readonly name: string; readonly config?: string | null }
+export type Dashboard = {
+  readonly id: Id
+  readonly name?: string | null
+  readonly config?: string | null
+}
 
 /** The customer's overview has no dashboard. */
 type HomeTab = { readonly title: string; readonly dashboardId?: Id }
@@ -23,5 +27,5 @@ export const isRoot = (node: HierarchyNode | undefined): boolean => !node?.paren
 export function tabsFor(hasOverview: boolean, dashboards: readonly Dashboard[]): HomeTab[] {
   const overview = hasOverview ? [{ title: localStr('客户概览') }] : []
   const shown = dashboards.filter(isForPhones)
-  return [...overview, ...shown.map(({ id, name }) => ({ title: name, dashboardId: id }))]
+  return [...overview, ...shown.map(({ id, name }) => ({ title: name || '-', dashboardId: id }))]
 }

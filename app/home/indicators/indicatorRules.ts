@@ -1,11 +1,11 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Commodity } from '@/app/core/session/commonSlice'
 
 export type Indicator = {
   readonly id: Id
   readonly name?: string | null
-  readonly type?: number
+  readonly type?: number | null
   /** The id of its unit. */
   readonly uom?: Id | null
 }
@@ -27,9 +27,9 @@ export type YearFigures = {
   readonly realValue: number | null
   readonly targetValue: number | null
   /** "RED" where the target is missed. */
-  readonly status?: string
-  readonly evaluation?: number
-  readonly type?: number
+  readonly status?: string | null
+  readonly evaluation?: number | null
+  readonly type?: number | null
   /** The share of the sites that keep to their targets. */
   readonly compliance: number | null
 }
@@ -66,7 +66,7 @@ export function barOf({ realValue, targetValue, status, evaluation }: YearFigure
 /** The service names a unit by its id. An unknown id stands for itself. */
 export function unitCode(commodities: readonly Commodity[], uom: Id | null | undefined): string {
   const unit = commodities
-    .flatMap(commodity => listIn(commodity, 'uoms'))
+    .flatMap(commodity => recordsIn(commodity, 'uoms'))
     .find(({ id }) => sameId(id, uom))
   return unit?.code ?? String(uom ?? '')
 }

@@ -23,7 +23,7 @@ export async function loadIndicators(owner: Owner): Promise<Indicators> {
 export async function loadYear(owner: Owner, indicatorId: Id, year: number): Promise<YearFigures> {
   const body = { ...owner, indicatorId, step: YEARLY, indexType: 1, year }
   const [figures, compliance] = await Promise.all([
-    askService<Partial<YearFigures>>('indicator/show/total', body),
+    askService<Partial<YearFigures> | null>('indicator/show/total', body),
     // Without a value, the answer is an empty record.
     askService<unknown>('show/compliancerate', body),
   ])

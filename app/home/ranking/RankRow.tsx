@@ -7,8 +7,8 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 
 export type RankedSite = {
   /** Its rank; several sites can share one. */
-  readonly index: number
-  readonly hierarchyName: string
+  readonly index?: number | null
+  readonly hierarchyName?: string | null
   readonly value?: number | null
   /** The id of the unit. */
   readonly uom?: Id | null

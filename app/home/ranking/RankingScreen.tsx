@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
+import { recordsIn } from '@/app/core/common/actions'
 import { askService } from '@/app/core/net/askService'
 import { selectCommodities } from '@/app/core/session/commonSlice'
 import { selectCustomer } from '@/app/core/session/customerSlice'
@@ -19,13 +20,14 @@ import { RankRow, type RankedSite } from './RankRow'
 const PAGE = { pageIndex: 1, pageSize: 9999 }
 const YEARLY = 4
 
+type Ranked = { readonly list?: readonly RankedSite[] | null } | null
+
 export function RankingScreen({ indicatorId, year, ...scene }: SceneProps & RankingInputs) {
   const { Id: customerId, RootId: hierarchyId } = useSelector(selectCustomer)
   const commodities = useSelector(selectCommodities)
   const load = useCallback(async () => {
     const body = { indicatorId, step: YEARLY, hierarchyId, customerId, ...PAGE, year }
-    const { list } = await askService<{ list?: readonly RankedSite[] }>('show/rank', body)
-    return list ?? []
+    return recordsIn(await askService<Ranked>('show/rank', body), 'list')
   }, [indicatorId, hierarchyId, customerId, year])
   const answer = useOnlineAnswer(load)
 
