@@ -1,10 +1,18 @@
+import { useMemo } from 'react'
+import { keepSame } from '@/app/core/common/keepSame'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 
+/** What says the same stays the same object: cards make their questions of each other's answers. */
+function keeping<T>(ask: () => Promise<T>) {
+  let held: T | undefined
+  return async () => (held = keepSame(held, await ask()))
+}
+
 /** For a card of the overview, which is looked at again and again: its figures follow the day. */
 export function useHomeAnswer<T>(ask: (() => Promise<T>) | null): Answer<T> {
-  const answer = useOnlineAnswer(ask)
+  const answer = useOnlineAnswer(useMemo(() => ask && keeping(ask), [ask]))
   useOnlineFreshness(answer.reload)
   return answer
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import { useSelector } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
 import { defaultFetch } from '@/app/core/net/networkClient'
@@ -10,7 +10,8 @@ import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { HomeCard } from '../HomeCard'
 import { openRanking } from '../ranking/openRanking'
 import { RankLink } from '../ranking/RankLink'
-import { thisYear, YearPicker } from '../YearPicker'
+import { useYear } from '../useToday'
+import { YearPicker } from '../YearPicker'
 import { CarbonFigures, type CarbonReport } from './CarbonFigures'
 import { useHomeAnswer } from '../useHomeAnswer'
 
@@ -25,7 +26,7 @@ type Props = {
 /** What a customer has emitted in a year. */
 export function CarbonCard({ indicatorId, navigation }: Props) {
   const { RootId } = useSelector(selectCustomer)
-  const [year, setYear] = useState(thisYear)
+  const [year, setYear] = useYear()
   const load = useCallback(() => {
     const place = `projectId=${encodeURIComponent(RootId ?? '')}`
     const url = `${REPORT}?${place}&year=${year}&language=${getLanguage()}`

@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs'
+import type { Dayjs } from 'dayjs'
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
 
@@ -40,7 +40,7 @@ export function widgetsOf(modules: readonly LayoutModule[]): Widget[] {
 export type Period = { readonly from: Dayjs; readonly to: Dayjs }
 
 /** So many days, of which the last is today; one, where the service does not say how many. */
-export function recentDays(count: unknown, now: Dayjs = dayjs()): Period {
+export function recentDays(count: unknown, now: Dayjs): Period {
   const days = Number(count) >= 1 ? Number(count) : 1
   return { from: now.startOf('day').subtract(days - 1, 'day'), to: now.endOf('day') }
 }

@@ -1,16 +1,18 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { selectCommodities } from '@/app/core/session/commonSlice'
 import { isConnected } from '@/app/core/session/reachability'
+import { useFreshness } from '@/app/core/session/useFreshness'
 import { localStr } from '@/app/core/texts/localization'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { AnswerView } from '@/app/ui/widgets/AnswerView'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import { HomeCard } from '../HomeCard'
-import { thisYear, YearPicker } from '../YearPicker'
+import { useYear } from '../useToday'
+import { YearPicker } from '../YearPicker'
 import type { Indicators } from './indicatorRules'
 import { loadUnits } from './indicatorService'
 import { IndicatorTabs } from './IndicatorTabs'
@@ -21,12 +23,13 @@ type Props = { readonly indicators: Answer<Indicators>; readonly navigation: Nav
 export function IndicatorCard({ indicators, navigation }: Props) {
   const dispatch = useAppDispatch()
   const hasUnits = useSelector(selectCommodities).length > 0
-  const [year, setYear] = useState(thisYear)
-  const { data } = indicators
-  useEffect(() => {
-    // A start in a cellar must not begin with an alert: the units follow with the indicators.
+  const [year, setYear] = useYear()
+  const askForUnits = useCallback(() => {
+    // A start in a cellar must not begin with an alert: the units follow with the network.
     if (!hasUnits && isConnected()) void dispatch(loadUnits())
-  }, [dispatch, hasUnits, data])
+  }, [dispatch, hasUnits])
+  useEffect(askForUnits, [askForUnits])
+  useFreshness(askForUnits)
 
   return (
     <HomeCard

@@ -25,7 +25,9 @@ type Props = {
 export function IndicatorTabs({ indicators, year, navigation }: Props) {
   const { Id: customerId, RootId: hierarchyId } = useSelector(selectCustomer)
   const commodities = useSelector(selectCommodities)
-  const [index, setIndex] = useState(0)
+  const [chosen, choose] = useState(0)
+  // An indicator can be removed while its tab is open.
+  const index = chosen < indicators.length ? chosen : 0
   const load = useCallback(
     () => Promise.all(indicators.map(({ id }) => loadYear({ customerId, hierarchyId }, id, year))),
     [customerId, hierarchyId, indicators, year],
@@ -43,7 +45,7 @@ export function IndicatorTabs({ indicators, year, navigation }: Props) {
           selectedCol={appTheme.vhBrandNomarl}
           showMoveLine
           scrollEnable
-          onSwitchItem={({ value }) => setIndex(value)}
+          onSwitchItem={({ value }) => choose(value)}
         />
       </View>
       {/* As high while a year loads as when it has loaded. */}
