@@ -1,10 +1,11 @@
 import { errorCode, type AppAction } from '@/app/core/common/actions'
 import { failureTable, type FailureMeaning } from '@/app/core/common/failureTable'
+import { NO_RIGHT } from '@/app/core/common/reasonOf'
 
 /** The app reloads the user when it sees this one. */
 const NO_LONGER_ALLOWED = '403'
 
-export const NO_RIGHT = { code: '040001307022', text: '您没有这一项的操作权限，请联系系统管理员' }
+export { NO_RIGHT }
 
 const TICKET_FAILURES = {
   [NO_RIGHT.code]: { screen: NO_RIGHT.text },
