@@ -147,6 +147,10 @@ const ownTexts = {
     en: 'No work order can be created here: this alarm belongs to no site of the current customer.',
     zh: '该报警不属于当前客户的站点，无法在此创建工单。',
   },
+  app_node_gone: {
+    en: 'This place or device no longer exists.',
+    zh: '该资产已不存在',
+  },
   app_choose_both_times: {
     en: 'Please choose both times.',
     zh: '请选择开始时间和结束时间',

@@ -7,16 +7,14 @@ import {
 } from '@/app/assets/data/actions/deviceActions'
 import { toDeviceDetail, type DeviceDetail, type DeviceReply } from './deviceRecord'
 import { changed, nodeClauses, savedEnvironment } from './nodeClauses'
-import { withSaveFailures } from './nodeFailures'
+import { NODE_GONE, withSaveFailures } from './nodeFailures'
 
 const REFUSED = {
   '050001207024': '您目前还没有查看该资产的权限，\n请联系系统管理员给您授权',
   '050001251009': '无查看资产权限，联系管理员',
 }
 const refusedAs = (place: 'screen' | 'alert') =>
-  failureTable(
-    Object.fromEntries(Object.entries(REFUSED).map(([code, text]) => [code, { [place]: text }])),
-  )
+  Object.fromEntries(Object.entries(REFUSED).map(([code, text]) => [code, { [place]: text }]))
 
 export const heldDevice = heldRecord(
   loadDeviceDetail,
@@ -24,7 +22,7 @@ export const heldDevice = heldRecord(
     idOf: ({ body }) => body.deviceId,
     read: (reply, { body }, before?: DeviceDetail) =>
       reply ? toDeviceDetail(reply as DeviceReply, body.deviceId, before) : undefined,
-    failures: refusedAs('screen'),
+    failures: failureTable({ ...NODE_GONE, ...refusedAs('screen') }),
   },
   on => [
     ...nodeClauses(on, 'device'),
@@ -44,5 +42,5 @@ export const heldDevice = heldRecord(
 export const deviceDetailData = withSaveFailures(
   heldDevice.slice,
   saveDeviceEnv,
-  refusedAs('alert'),
+  failureTable(refusedAs('alert')),
 )

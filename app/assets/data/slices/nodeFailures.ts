@@ -1,12 +1,17 @@
 import { failureTable } from '@/app/core/common/failureTable'
 import { isKind, type Request } from '@/app/core/common/requests'
+import { localStr } from '@/app/core/texts/localization'
 import type { Slice } from '@/app/core/common/slices'
 import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 const NO_ASSET_RIGHT = { code: '040000307009', text: '无查看资产权限，联系管理员' }
 
+/** An alarm still leads to its node when that has been deleted. */
+export const NODE_GONE = { '404': { screen: localStr('app_node_gone') } }
+
 /** The screen says these in place of the node, and no alert does. */
 export const nodeFailures = failureTable({
+  ...NODE_GONE,
   [NO_RIGHT.code]: { screen: NO_RIGHT.text },
   [NO_ASSET_RIGHT.code]: { screen: NO_ASSET_RIGHT.text },
 })

@@ -17,7 +17,7 @@ import {
 } from '@/app/assets/data/infoRows'
 import type { NodeReply, RoomEnvironment, Statistic } from '@/app/assets/data/nodeRecords'
 import { changed, nodeClauses, savedEnvironment } from './nodeClauses'
-import { withSaveFailures } from './nodeFailures'
+import { NODE_GONE, withSaveFailures } from './nodeFailures'
 
 export type Administrator = {
   readonly Id: Id
@@ -106,7 +106,7 @@ export const heldRoom = heldRecord(
     idOf: ({ body }) => body.roomId,
     read: (reply, { body }, before?: RoomDetail) =>
       reply ? toRoom(reply as RoomReply, body.roomId, before) : undefined,
-    failures: failureTable({ [NO_RIGHT.code]: { alert: NO_RIGHT.text } }),
+    failures: failureTable({ ...NODE_GONE, [NO_RIGHT.code]: { alert: NO_RIGHT.text } }),
   },
   on => [
     ...nodeClauses(on, 'room'),

@@ -77,6 +77,7 @@ const heldBox = heldRecord(
 const heldBuilding = heldRecord(getBuildingInfo, {
   idOf: ({ body }) => body.panelId,
   read: reply => (reply as Building | null) ?? undefined,
+  failures: nodeFailures,
 })
 
 export const switchBoxData = combineSlices({ box: heldBox.slice, building: heldBuilding.slice })
