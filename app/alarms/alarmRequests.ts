@@ -33,11 +33,11 @@ export const loadAlarmCodes = loads('ALARM_CODES', () => ({ url: '/bff/zt/rest/g
 
 export type Resolution = {
   readonly reset_type: 1
-  readonly uniqueid?: string
+  readonly uniqueid?: string | null
   readonly alarmId: Id
-  readonly device_id?: Id
-  readonly parameter_id?: Id
-  readonly code?: Id
+  readonly device_id?: Id | null
+  readonly parameter_id?: Id | null
+  readonly code?: Id | null
   /** Seconds since 1970. */
   readonly reset_time: number
   readonly reset_value: string
@@ -48,6 +48,8 @@ export type Resolution = {
 export const resolveAlarm = writes('ALARM_RESOLVE', (body: Resolution) => ({
   url: '/bff/zt/rest/resolveAlarm',
   body,
+  // The body holds the time of the tap.
+  work: String(body.alarmId),
   async find() {
     const info = await askService<AlarmInfo | null>('getAlarmInfo', { id: body.alarmId })
     return info?.resetTime ? true : undefined

@@ -1,11 +1,9 @@
 import { useSelector, useStore } from 'react-redux'
 import { useState } from 'react'
-import type { AlarmInfo, AlarmRecord } from '@/app/alarms/alarmRecords'
+import type { AlarmRecord } from '@/app/alarms/alarmRecords'
 import { resolveAlarm, type Resolution } from '@/app/alarms/alarmRequests'
 import { emitAppEvent } from '@/app/core/common/appEvents'
-import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
-import { askService } from '@/app/core/net/askService'
 import { selectError, type ErrorState } from '@/app/core/session/errorSlice'
 import { isConnected } from '@/app/core/session/reachability'
 import { selectUser } from '@/app/core/session/userSlice'
@@ -31,12 +29,6 @@ function resolutionOf(alarm: AlarmRecord, userName: string | undefined): Resolut
   }
 }
 
-/** Looks whether the alarm is over, where nobody knows whether the service took the resolution. */
-const findEnd = (id: Id) => async () => {
-  const info = await askService<AlarmInfo | null>('getAlarmInfo', { id })
-  return info?.resetTime ? true : undefined
-}
-
 type Endings = {
   readonly onResolved: () => void
   /** It may be over already. */
@@ -52,8 +44,7 @@ export function useResolve(alarm: AlarmRecord, { onResolved, onRefused }: Ending
 
   const resolve = async () => {
     setResolving(true)
-    const call = resolveAlarm(resolutionOf(alarm, user?.username))
-    const isDone = await dispatch({ ...call, find: findEnd(alarm.id) })
+    const isDone = await dispatch(resolveAlarm(resolutionOf(alarm, user?.username)))
     setResolving(false)
     // Without a network nobody knows whether it is over; the app's alert says what failed.
     if (!isDone && !isConnected()) return
