@@ -19,6 +19,8 @@ type Props = {
   readonly isBounded?: boolean
   /** The dialog opens on the end's own value, and not on today. */
   readonly isAtValue?: boolean
+  /** What is looked for has happened: no day after today. */
+  readonly isPast?: boolean
   readonly onChange: (end: End, date: Date) => void
   readonly testID: string
 }
@@ -27,6 +29,7 @@ type Props = {
 export function DateRange({ title, labels, mode = 'date', isBounded, testID, ...props }: Props) {
   const { start, end, onChange, isAtValue = isBounded } = props
   const [asked, setAsked] = useState<End | null>(null)
+  const latest = props.isPast ? new Date() : undefined
   const box = (name: End) => {
     const text = props[name] && sayDate(props[name], mode)
     return (
@@ -55,7 +58,7 @@ export function DateRange({ title, labels, mode = 'date', isBounded, testID, ...
           title={labels[asked]}
           value={isAtValue ? props[asked] : undefined}
           minimum={isBounded && asked === 'end' ? start : undefined}
-          maximum={isBounded && asked === 'start' ? end : undefined}
+          maximum={(isBounded && asked === 'start' && end) || latest}
           onConfirm={date => {
             setAsked(null)
             onChange(asked, date)

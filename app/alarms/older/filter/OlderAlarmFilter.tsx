@@ -38,6 +38,7 @@ export function OlderAlarmFilter({ onClose }: { readonly onClose: () => void }) 
       <DateRange
         testID="filter.time"
         isBounded
+        isPast
         title="时间（若不填写，则筛选范围为全部时间）"
         labels={{ start: '开始时间', end: '结束时间' }}
         start={form.start}
