@@ -12,7 +12,10 @@ import { firstQuery } from './list/useAlarms'
 jest.useFakeTimers()
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
-const ALARM = { id: 7, businessKey: 'AL7', level: 3, typeName: 'Too hot', name: 'Phase B' }
+const ALARM = {
+  ...{ id: 7, businessKey: 'AL7', level: 3, typeName: 'Too hot', name: 'Phase B' },
+  hierarchies: [null, { name: 'Panel 1' }],
+}
 const QUERY = firstQuery(AlarmType.yw, 3)
 
 function openTab() {
@@ -29,6 +32,9 @@ test('the list waits for a network, finds the tickets, and outlives a failed rel
   expect(waiting()).toEqual([])
 
   act(goOnline)
+  await act(async () => answer(loadAlarmList(QUERY), { pageIndex: 1, list: [null, ALARM] }))
+  await act(async () => fail(loadAllTickets(['AL7'], AlarmType.yw)))
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }))
   await act(async () => answer(loadAlarmList(QUERY), { pageIndex: 1, list: [ALARM] }))
   const ticket = { id: 't1', ownerId: 'AL7' }
   await act(async () => answer(loadAllTickets(['AL7'], AlarmType.yw), { list: [ticket] }))

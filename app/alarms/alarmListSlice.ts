@@ -1,5 +1,11 @@
 import { isRecord } from '@/app/core/common/json'
-import { errorCode, listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import {
+  errorCode,
+  payloadOf,
+  recordsIn,
+  recordsOf,
+  type AppAction,
+} from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { reducerOf } from '@/app/core/common/reducerOf'
@@ -69,7 +75,8 @@ const recordOf = <T>(action: AppAction) => {
   const payload = payloadOf(action)
   return (isRecord(payload) ? payload : {}) as Partial<T>
 }
-type Page = { readonly pageIndex: number; readonly list: readonly AlarmRecord[] | null }
+type Page = { readonly pageIndex: number | null; readonly list: readonly AlarmRecord[] | null }
+type Tickets = { readonly list: readonly LinkedTicket[] | null }
 
 const reducer = reducerOf(EMPTY, on => [
   on(loadAlarmCount.asked, (state, { body: { customerId } }) =>
@@ -97,7 +104,9 @@ const reducer = reducerOf(EMPTY, on => [
   ),
   on(loadAlarmList.answered, (state, action) => {
     const { businessType, businessStatus, pageSize } = action.body
-    const { pageIndex = action.body.pageIndex, list } = recordOf<Page>(action)
+    const answer = recordOf<Page>(action)
+    const pageIndex = answer.pageIndex ?? action.body.pageIndex
+    const rows = recordsIn(answer, 'list')
     return change(state, businessType, pages =>
       pages.asked === action.requestId
         ? {
@@ -106,7 +115,7 @@ const reducer = reducerOf(EMPTY, on => [
             failed: false,
             // Several pages may come as one.
             page: (pageIndex * pageSize) / PAGE_SIZE,
-            alarm: mergePage(pages.alarm ?? [], list ?? [], pageIndex).map(alarm => ({
+            alarm: mergePage(pages.alarm ?? [], rows, pageIndex).map(alarm => ({
               ...alarm,
               businessStatus,
             })),
@@ -122,13 +131,21 @@ const reducer = reducerOf(EMPTY, on => [
     ),
   ),
   on(loadAllTickets.answered, (state, action) => {
-    const { list } = recordOf<{ readonly list: readonly LinkedTicket[] }>(action)
+    const tickets = recordsIn(recordOf<Tickets>(action), 'list')
     return change(state, action.body.alarmType, pages => ({
       ...pages,
-      alarm: pages.alarm && linkTickets(pages.alarm, list ?? [], action.body.owners),
+      alarm: pages.alarm && linkTickets(pages.alarm, tickets, action.body.owners),
     }))
   }),
-  on(loadAlarmCodes.answered, (state, action) => ({ ...state, alarmCodes: listOf(action) })),
+  // Without this, an alarm whose ticket is not known reads as one that has none.
+  on(loadAllTickets.failed, (state, { body, error }) =>
+    change(state, body.alarmType, pages => ({ ...pages, failed: true, reason: reasonOf(error) })),
+  ),
+  on(loadAlarmCodes.answered, (state, action) => ({
+    ...state,
+    // One without a text can't be offered.
+    alarmCodes: recordsOf<AlarmCode>(payloadOf(action)).filter(({ type }) => type),
+  })),
 ])
 
 /** The alarm tab's lists; the main frame shows their counts on the tab. */

@@ -27,8 +27,8 @@ export type LinkedTicket = {
   readonly id: string
   /** The alarm's `businessKey`. */
   readonly ownerId: string
-  readonly createUserName?: string
-  readonly createTime?: string
+  readonly createUserName?: string | null
+  readonly createTime?: string | null
 }
 
 /** Links the alarms that were asked about with the first ticket of each, or with none. */

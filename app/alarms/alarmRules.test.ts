@@ -1,5 +1,5 @@
 import { stepsOf } from './detail/stepRules'
-import { formatAlarmTime, measuredOf } from './alarmRules'
+import { durationOf, formatAlarmTime, measuredOf } from './alarmRules'
 
 const DAY = 86_400
 
@@ -12,6 +12,10 @@ test.each([
 ])('a duration reads %s', (text, seconds) => {
   expect(formatAlarmTime(1000, 1000 + seconds, 0)).toBe(text)
   expect(formatAlarmTime(1000, undefined, (1000 + seconds) * 1000)).toBe(text)
+})
+
+test('an alarm without a time has no duration', () => {
+  expect(durationOf({ id: 1, businessStatus: 1, alarmTime: null }, undefined, DAY)).toBe('-')
 })
 
 test('a value without a unit shows none', () => {

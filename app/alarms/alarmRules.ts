@@ -1,4 +1,5 @@
 import { shownTime } from '@/app/ui/format/shownTime'
+import { recordsIn } from '@/app/core/common/actions'
 import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { AlarmType, STATUS, type AlarmInfo, type AlarmRecord } from './alarmRecords'
@@ -52,7 +53,7 @@ export function formatAlarmTime(start: number, end: number | undefined, now: num
 
 export function durationOf(alarm: AlarmRecord, info: AlarmInfo | undefined, now: number): string {
   const { businessStatus, alarmTime } = alarm
-  if (alarmTime === undefined) return '-'
+  if (!alarmTime) return '-'
   if (businessStatus === STATUS.active) return formatAlarmTime(alarmTime, undefined, now)
   return info?.resetTime ? formatAlarmTime(alarmTime, info.resetTime, now) : '-'
 }
@@ -73,8 +74,12 @@ export const measuredOf = (alarm: AlarmRecord, missingUnit = ''): string =>
 export const subjectOf = (alarm: AlarmRecord): string =>
   (isOfDevice(alarm) ? alarm.deviceName : alarm.subjectName) || '-'
 
-export const locationOf = ({ locationName, locations }: AlarmRecord, separator: string): string =>
-  locationName || locations?.map(({ name }) => name).join(separator) || '-'
+export const namesIn = (alarm: AlarmRecord, field: 'hierarchies' | 'locations'): string[] =>
+  recordsIn(alarm, field).flatMap(({ name }) => name || [])
+
+export const locationOf = (alarm: AlarmRecord, separator: string): string =>
+  alarm.locationName || namesIn(alarm, 'locations').join(separator) || '-'
 
 /** The service counts the seconds. */
-export const momentOf = (seconds?: number): string => shownTime(seconds && seconds * 1000, 'second')
+export const momentOf = (seconds?: number | null): string =>
+  shownTime(seconds && seconds * 1000, 'second')

@@ -45,7 +45,7 @@ export function AlarmCard({ alarm, duration, devicePress }: Props) {
         <LevelCircle alarm={alarm} />
         <View style={styles.titles}>
           <PlainText style={isOfConnection ? styles.title : styles.kind}>
-            {alarm.typeName}
+            {alarm.typeName || '-'}
           </PlainText>
           {!isOfConnection && <PlainText style={styles.title}>{measuredOf(alarm)}</PlainText>}
         </View>
@@ -68,7 +68,7 @@ export function AlarmCard({ alarm, duration, devicePress }: Props) {
         <LabelledRow
           hasLine
           label={localStr('lang_alarm_info_gateway')}
-          value={alarm.gatewayName ?? '-'}
+          value={alarm.gatewayName || '-'}
         />
       )}
       <LabelledRow
@@ -94,7 +94,7 @@ const styles = amStyleProxy(() =>
     title: { ...textRoles.heading, color: appTheme.vhTextTitle },
     name: { ...textRoles.body, flexShrink: 1, color: appTheme.vhTextTitle },
     device: {
-      minHeight: 36,
+      minHeight: 44,
       flexDirection: 'row',
       alignItems: 'center',
       columnGap: 4,

@@ -13,6 +13,7 @@ import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { AlarmCard } from './AlarmCard'
 import { AlarmSteps } from './AlarmSteps'
 import { stepsOf } from './stepRules'
@@ -28,7 +29,8 @@ export function AlarmInfoView(props: SceneProps & AlarmInputs) {
   const { alarm: opened, ...screen } = props
   const { navigation } = screen
   const nodes = useSelector(selectHierarchy)
-  const { alarm, info, isActive, now, isWithoutTicket, lookAgain } = useAlarm(opened)
+  const held = useAlarm(opened)
+  const { alarm, info, isActive, now, isWithoutTicket, lookAgain } = held
   const leave = () => navigation.pop()
   const { isResolving, askToResolve } = useResolve(alarm, {
     onResolved: leave,
@@ -68,6 +70,7 @@ export function AlarmInfoView(props: SceneProps & AlarmInputs) {
 
   return (
     <Screen {...screen} title={localStr('lang_alarm_detail')}>
+      {held.hasFailed && <FailureNotice onRetry={held.retry} />}
       <ScrollView>
         <AlarmCard alarm={alarm} duration={durationOf(alarm, info, now)} devicePress={showDevice} />
         <AlarmSteps steps={stepsOf(alarm, info)} />

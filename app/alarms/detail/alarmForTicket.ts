@@ -35,6 +35,7 @@ export function alarmForTicket(alarm: AlarmRecord, nodes: Nodes): AlarmOfTicket 
     typeName: alarm.typeName ?? '',
     alarmTime: alarm.alarmTime ?? 0,
     level: alarm.level ?? 1,
+    businessKey: alarm.businessKey ?? undefined,
     customerId: alarm.customerId ?? undefined,
     hierarchyId: asset.id ?? '',
     hierarchyName: asset.name ?? '',

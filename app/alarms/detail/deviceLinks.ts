@@ -1,5 +1,6 @@
 import type { AlarmRecord } from '@/app/alarms/alarmRecords'
 import { isCommunication, isOfDevice, subjectOf } from '@/app/alarms/alarmRules'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 
 /** Without an id it only names something. */
@@ -7,11 +8,15 @@ export type DeviceLink = { readonly id?: Id; readonly name: string }
 
 /** The devices of an alarm that the ledger can show. */
 export function devicesOf(alarm: AlarmRecord): readonly DeviceLink[] {
-  const { hierarchyId, hierarchyName, hierarchies } = alarm
+  const { hierarchyId, hierarchyName } = alarm
   if (isCommunication(alarm)) {
     const id = isOfDevice(alarm) ? (hierarchyId ?? undefined) : undefined
     return [{ id, name: subjectOf(alarm) }]
   }
   const own = hierarchyId && hierarchyName ? [{ id: hierarchyId, name: hierarchyName }] : []
-  return [...own, ...(hierarchies ?? []).map(({ id, name = '-' }) => ({ id, name }))]
+  const above = recordsIn(alarm, 'hierarchies').map(({ id, name }) => ({
+    id: id ?? undefined,
+    name: name || '-',
+  }))
+  return [...own, ...above]
 }

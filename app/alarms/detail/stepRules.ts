@@ -2,7 +2,7 @@ import { BY_USER, STATUS, type AlarmInfo, type AlarmRecord } from '@/app/alarms/
 import { localStr } from '@/app/core/texts/localization'
 
 /** Its time is in seconds since 1970. */
-export type AlarmStep = { readonly title: string; readonly time?: number }
+export type AlarmStep = { readonly title: string; readonly time?: number | null }
 
 export const titled = (who: string | null | undefined, what: string) =>
   [who, what].filter(Boolean).join('  ')
@@ -15,7 +15,7 @@ function resolution({ resetType, resetTime, updateUser }: AlarmInfo, isLast: boo
           localStr(isLast ? 'lang_alarm_relieve_info' : 'lang_alarm_relieve_info3'),
         )
       : localStr('lang_alarm_relieve_info2')
-  return { title, time: resetTime ?? undefined }
+  return { title, time: resetTime }
 }
 
 /** What has happened to an alarm, the first first. */

@@ -31,7 +31,8 @@ export function useAlarm(opened: AlarmRecord) {
 
   const { businessKey } = opened
   const mayLink = privilege.hasAuth('OMTicketFull')
-  const ticket = useLinkedTicket(mayLink ? businessKey : undefined, kind)
+  const lookup = useLinkedTicket(mayLink ? businessKey : undefined, kind)
+  const { ticket } = lookup
   const [linked = held] =
     ticket === undefined || !businessKey
       ? []
@@ -44,7 +45,7 @@ export function useAlarm(opened: AlarmRecord) {
     () => askService<AlarmInfo>('getAlarmInfo', { id: opened.id }),
     [opened.id],
   )
-  const { data: info, reload } = useOnlineAnswer(wasActive && !isDoubted ? null : ask)
+  const { data: info, status, reload } = useOnlineAnswer(wasActive && !isDoubted ? null : ask)
   const isActive = wasActive && !info?.resetTime
   return {
     alarm: isActive === wasActive ? linked : { ...linked, businessStatus: STATUS.resolved },
@@ -53,6 +54,12 @@ export function useAlarm(opened: AlarmRecord) {
     now: useNow(isActive),
     /** It has no ticket, as the service says now. */
     isWithoutTicket: ticket === null,
+    /** Its end or its ticket could not be loaded. */
+    hasFailed: status === 'failed' || lookup.hasFailed,
+    retry() {
+      if (status === 'failed') void reload()
+      if (lookup.hasFailed) lookup.lookAgain()
+    },
     lookAgain() {
       setDoubted(true)
       if (isDoubted) void reload()

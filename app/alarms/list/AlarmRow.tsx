@@ -17,7 +17,9 @@ type Props = {
 }
 
 const titleOf = (alarm: AlarmRecord) =>
-  isCommunication(alarm) ? alarm.typeName : `【${alarm.typeName ?? ''}】${measuredOf(alarm, '-')}`
+  isCommunication(alarm)
+    ? alarm.typeName || '-'
+    : `【${alarm.typeName ?? ''}】${measuredOf(alarm, '-')}`
 
 export const AlarmRow = memo(function AlarmRow({ alarm, onPressItem, onPressTicket }: Props) {
   const ticketId = alarm.hasTicket ? alarm.ticketId : undefined

@@ -1,12 +1,10 @@
 import type { AlarmRecord } from '@/app/alarms/alarmRecords'
-import { isCommunication, locationOf, subjectOf, momentOf } from '@/app/alarms/alarmRules'
+import { isCommunication, locationOf, momentOf, namesIn, subjectOf } from '@/app/alarms/alarmRules'
 import { localStr, type TextKey } from '@/app/core/texts/localization'
 
 /** The device, and the levels of the hierarchy above it. */
-function devicesOf({ deviceName, hierarchies }: AlarmRecord): string {
-  const above = hierarchies?.map(({ name }) => name).join('、') ?? ''
-  return (deviceName ? `${deviceName} ` : '-') + above
-}
+const devicesOf = (alarm: AlarmRecord): string =>
+  (alarm.deviceName ? `${alarm.deviceName} ` : '-') + namesIn(alarm, 'hierarchies').join('、')
 
 /** What a row says below its title: whose alarm it is, where, and since when. */
 export function linesOf(alarm: AlarmRecord): readonly string[] {

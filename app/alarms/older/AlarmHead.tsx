@@ -49,7 +49,7 @@ export function AlarmHead({ alarm, onBack }: Props) {
 /** The name of what the alarm is about; older alarms know its node, which a tap opens. */
 function Subject({ alarm: { DeviceName, AlarmHierarchy: node, Customer } }: { alarm: OlderAlarm }) {
   const { navigation } = useScene()
-  const name = <PlainText style={styles.device}>{DeviceName}</PlainText>
+  const name = <PlainText style={styles.device}>{DeviceName || node?.Name || '-'}</PlainText>
   if (!node) return name
   return (
     <Pressable

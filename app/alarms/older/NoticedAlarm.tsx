@@ -15,16 +15,19 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { BottomActionBar } from '@/app/ui/widgets/BottomActionBar'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
 import { AlarmHead } from './AlarmHead'
 import { AlarmPage } from './AlarmPage'
-import { toAlarmRecord, type OlderAlarm } from './olderAlarm'
+import { toAlarmRecord } from './olderAlarm'
 import { loadAlarmById } from './olderRequests'
 import { selectOlderAlarms } from './olderSlice'
 import { openedAlarm } from './openedAlarmSlice'
 import { useTicketOf } from './useTicketOf'
+
+const may = privilege.checkModulePermission
 
 export type NoticedAlarmInputs = {
   readonly alarmId: string
@@ -41,7 +44,10 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
     useCallback(() => loadAlarmById(alarmId), [alarmId]),
     status,
   )
-  const ticketId = useTicketOf(alarm)
+  const mayView = may(modulePrivileges.QOX_TICKET_VIEW_MANAGEMENT)
+  const mayEdit = may(modulePrivileges.QOX_TICKET_EDIT_MANAGEMENT)
+  const linked = mayView || mayEdit ? alarm : undefined
+  const { ticket, hasFailed, lookAgain } = useTicketOf(linked, alarmId)
   const record = alarm && toAlarmRecord(alarm, alarmId)
   const { nodes, status: treeStatus } = useHierarchy(held =>
     record ? isInTree(record, held) : held.length > 0,
@@ -56,24 +62,17 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
         onPostingCallback()
       },
     })
-  const openTicket = ({ newer }: OlderAlarm, id: string) =>
-    newer
-      ? openTicketDetail(navigation, { ticketId: id })
-      : openWorkOrder(navigation, { ticketId: id, onPostingCallback })
-  const { QOX_TICKET_VIEW_MANAGEMENT, QOX_TICKET_EDIT_MANAGEMENT } = modulePrivileges
-  const may = privilege.checkModulePermission
-  const mayCreate =
-    alarm &&
-    alarm.AlarmType !== AlarmType.tx &&
-    ticketId === null &&
-    may(QOX_TICKET_EDIT_MANAGEMENT)
+  const openTicket = (ticketId: string, isOlder: boolean) =>
+    isOlder
+      ? openWorkOrder(navigation, { ticketId, onPostingCallback })
+      : openTicketDetail(navigation, { ticketId })
+  const mayCreate = mayEdit && alarm && alarm.AlarmType !== AlarmType.tx && ticket === null
   const actions = [
-    alarm &&
-      ticketId &&
-      may(QOX_TICKET_VIEW_MANAGEMENT) && {
+    mayView &&
+      ticket && {
         title: '查看工单',
         kind: 'primary' as const,
-        onPressCallBack: () => openTicket(alarm, String(ticketId)),
+        onPressCallBack: () => openTicket(String(ticket.id), ticket.isOlder),
       },
     isOurs &&
       mayCreate && {
@@ -86,6 +85,7 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
   return (
     <View style={styles.screen}>
       <AlarmHead alarm={alarm} onBack={() => navigation.pop()} />
+      {hasFailed && <FailureNotice onRetry={lookAgain} />}
       {alarm ? <AlarmPage alarm={alarm} /> : <NoContent status={status} onRetry={reload} />}
       {mayCreate && !isOurs && treeStatus === 'ready' && (
         <PlainText style={styles.note}>{localStr('app_alarm_elsewhere')}</PlainText>

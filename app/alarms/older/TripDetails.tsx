@@ -7,9 +7,9 @@ import { Button } from '@/app/ui/widgets/Button'
 import { LabelledRow } from '@/app/ui/widgets/LabelledRow'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { useEdges } from '@/platform/edges'
-import type { OlderAlarm } from './olderAlarm'
+import type { tripOf } from './alarmFacts'
 
-type Props = { readonly details: NonNullable<OlderAlarm['TripDetails']> }
+type Props = { readonly details: ReturnType<typeof tripOf> }
 
 /** What a circuit breaker has noted of its trip, on a sheet. */
 export function TripDetails({ details }: Props) {
@@ -33,8 +33,8 @@ export function TripDetails({ details }: Props) {
             <Button kind="quiet" text="关闭" onClick={close} />
           </View>
           <ScrollView>
-            {details.map(({ Key, Value }) => (
-              <LabelledRow key={Key} hasLine label={Key} value={Value} />
+            {details.map(({ Key, Value }, index) => (
+              <LabelledRow key={index} hasLine label={Key ?? ''} value={Value || '-'} />
             ))}
           </ScrollView>
         </View>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { titled, type AlarmStep } from '@/app/alarms/detail/stepRules'
+import { recordsIn } from '@/app/core/common/actions'
 import { toFixed } from '@/app/ui/format/unitFormatter'
 import type { LogEntry, OlderAlarm } from './olderAlarm'
 
@@ -23,28 +24,28 @@ export function factsOf(alarm: OlderAlarm): readonly (readonly [label: string, t
     ['点位', Parameter || '-'],
     ['数据', `${readingOf(alarm)}${unit}（设定值:${ThresholdValue || '-'}${unit}）`],
     ['时间', AlarmTime ? dayjs(AlarmTime).format('YYYY年M月D日 HH:mm:ss') : '-'],
-    ['位置', [...(Paths ?? [])].reverse().join('\n') || '-'],
+    ['位置', (Paths ?? []).filter(Boolean).reverse().join('\n') || '-'],
     ...(Customer?.Name ? [['客户', Customer.Name] as const] : []),
   ]
 }
 
 /** What has happened to the alarm, the first first. */
 export function stepsOf(alarm: OlderAlarm): readonly AlarmStep[] {
-  const { Status, AlarmTime, AlarmUser, SecureTime, SecureUser } = alarm
+  const { AlarmTime, AlarmUser, SecureTime, SecureUser } = alarm
   const end = SecureUser ? '报警已手动解除' : '报警已自动解除，现场数据已正常'
   const log: readonly LogEntry[] = [
     { Timestamp: AlarmTime, Content: '发生报警', RealName: AlarmUser },
-    ...(Status ?? []),
+    ...recordsIn(alarm, 'Status'),
     { Timestamp: SecureTime, Content: end, RealName: SecureUser },
   ]
   return log
     .flatMap(({ Timestamp, Content, RealName }) =>
-      Timestamp ? [{ title: titled(RealName, Content), time: dayjs(Timestamp).unix() }] : [],
+      Timestamp ? [{ title: titled(RealName, Content ?? ''), time: dayjs(Timestamp).unix() }] : [],
     )
     .sort((one, other) => one.time - other.time)
 }
 
 const TRIP = '故障跳闸'
 
-export const tripOf = ({ Code, TripDetails }: OlderAlarm) =>
-  Code === TRIP ? (TripDetails ?? []) : []
+export const tripOf = (alarm: OlderAlarm) =>
+  alarm.Code === TRIP ? recordsIn(alarm, 'TripDetails') : []

@@ -1,40 +1,43 @@
 import dayjs from 'dayjs'
 import { BY_USER, type AlarmInfo, type AlarmRecord } from '@/app/alarms/alarmRecords'
-import { subjectOf, unitOf } from '@/app/alarms/alarmRules'
+import { namesIn, subjectOf, unitOf } from '@/app/alarms/alarmRules'
 import type { LogbookHierarchyNode } from '@/app/assets/data/nodeRecords'
 import type { Id } from '@/app/core/common/id'
 
 /** Something that happened to an alarm. */
 export type LogEntry = {
   readonly Timestamp?: string | null
-  readonly Content: string
+  readonly Content?: string | null
   readonly RealName?: string | null
 }
 
+/** Something that a circuit breaker has noted of its trip. */
+type TripDetail = { readonly Key?: string | null; readonly Value?: string | null }
+
 /** An alarm as the older service sends it. */
 export type OlderAlarm = {
-  readonly Code?: string
+  readonly Code?: string | null
   /** 1 low, 2 middle, all else high. */
-  readonly Level?: number
-  readonly AlarmType?: number
-  readonly AlarmTime?: string
-  readonly AlarmUser?: string
+  readonly Level?: number | null
+  readonly AlarmType?: number | null
+  readonly AlarmTime?: string | null
+  readonly AlarmUser?: string | null
   /** When it was resolved, and by whom; by nobody where the value is back to normal. */
   readonly SecureTime?: string | null
   readonly SecureUser?: string | null
-  readonly Parameter?: string
+  readonly Parameter?: string | null
   readonly ActualValue?: Id | null
   readonly ThresholdValue?: Id | null
   readonly Uom?: string | null
-  readonly DeviceName?: string
+  readonly DeviceName?: string | null
   /** From the nearest place up to the site. */
-  readonly Paths?: readonly string[] | null
+  readonly Paths?: readonly (string | null)[] | null
   readonly TicketId?: Id | null
-  readonly Status?: readonly LogEntry[] | null
-  readonly TripDetails?: readonly { readonly Key: string; readonly Value: string }[] | null
+  readonly Status?: readonly (LogEntry | null)[] | null
+  readonly TripDetails?: readonly (TripDetail | null)[] | null
   /** The node that it is about. */
   readonly AlarmHierarchy?: LogbookHierarchyNode | null
-  readonly Customer?: { readonly Id: Id; readonly Name?: string } | null
+  readonly Customer?: { readonly Id: Id; readonly Name?: string | null } | null
   /** The record of the newer service that this one was made of. */
   readonly newer?: AlarmRecord
 }
@@ -45,7 +48,6 @@ const timeOf = (seconds?: number | null) =>
   seconds ? dayjs.unix(seconds).format('YYYY-MM-DDTHH:mm:ss') : undefined
 
 function ofNewer(newer: NewerAlarm): OlderAlarm {
-  const places = [...(newer.hierarchies ?? []), { name: newer.locationName }]
   return {
     Code: newer.typeName,
     Level: newer.level,
@@ -59,7 +61,7 @@ function ofNewer(newer: NewerAlarm): OlderAlarm {
     ThresholdValue: newer.thresholdValue,
     Uom: unitOf(newer),
     DeviceName: newer.deviceName || subjectOf(newer),
-    Paths: places.flatMap(({ name }) => name || []),
+    Paths: [...namesIn(newer, 'hierarchies'), newer.locationName ?? ''].filter(Boolean),
     TicketId: newer.ticketId,
     newer,
   }
@@ -67,7 +69,7 @@ function ofNewer(newer: NewerAlarm): OlderAlarm {
 
 /** Both services answer the same question, each with a record of its own kind. */
 export const toOlderAlarm = (record: OlderAlarm | NewerAlarm): OlderAlarm =>
-  'alarmTime' in record ? ofNewer(record) : (record as OlderAlarm)
+  'id' in record ? ofNewer(record) : (record as OlderAlarm)
 
 /** As the alarm tab knows it, for the form of work orders. */
 export function toAlarmRecord(alarm: OlderAlarm, id: Id): AlarmRecord {
@@ -75,6 +77,8 @@ export function toAlarmRecord(alarm: OlderAlarm, id: Id): AlarmRecord {
   return (
     alarm.newer ?? {
       id,
+      // An older alarm has no other key.
+      businessKey: String(id),
       name: alarm.Parameter,
       typeName: alarm.Code,
       level: alarm.Level,
@@ -82,8 +86,9 @@ export function toAlarmRecord(alarm: OlderAlarm, id: Id): AlarmRecord {
       actualValue: alarm.ActualValue,
       thresholdValue: alarm.ThresholdValue,
       hierarchyId: device?.Id,
-      hierarchyName: device?.Name ?? undefined,
-      locationName: Paths?.at(-1),
+      hierarchyName: device?.Name,
+      // The way up ends with the customer.
+      locationName: device?.BuildName || Paths?.at(-1),
       customerId: alarm.Customer?.Id,
     }
   )

@@ -1,12 +1,25 @@
-import { useLinkedTicket } from '@/app/alarms/useLinkedTicket'
+import { AlarmType } from '@/app/alarms/alarmRecords'
+import { useLinkedTicket, type TicketLookup } from '@/app/alarms/useLinkedTicket'
 import type { Id } from '@/app/core/common/id'
 import type { OlderAlarm } from './olderAlarm'
 
-/** The ticket that was made for an alarm; null when there is none, undefined while nobody knows. */
-export function useTicketOf(alarm: OlderAlarm | undefined): Id | null | undefined {
-  const { businessKey, alarmType } = alarm?.newer ?? {}
-  // The older record names its ticket, the newer one has to be looked up.
-  const linked = useLinkedTicket(businessKey, alarmType)
-  if (businessKey) return linked && linked.id
-  return alarm && (alarm.TicketId ?? null)
+type TicketOfAlarm = {
+  readonly id: Id
+  /** The older service has it. */
+  readonly isOlder: boolean
+}
+
+/** The ticket that was made for an alarm. */
+export function useTicketOf(
+  alarm: OlderAlarm | undefined,
+  alarmId: string,
+): TicketLookup<TicketOfAlarm> {
+  const { newer, TicketId: id } = alarm ?? {}
+  // An older record names the work order of the older service. All others have to be looked up.
+  const key = newer ? newer.businessKey : alarm && !id ? alarmId : undefined
+  const lookup = useLinkedTicket(key, newer ? newer.alarmType : AlarmType.yw)
+  const { ticket: linked } = lookup
+  const found = linked && { id: linked.id, isOlder: false }
+  const known = alarm && (id ? { id, isOlder: !newer } : null)
+  return { ...lookup, ticket: key ? found : known }
 }

@@ -18,7 +18,7 @@ const LEVELS: Readonly<Record<number, string>> = { 1: '低级', 2: '中级' }
 
 const describeAlarm = (alarm: AlarmOfTicket): string =>
   [
-    ['时间', dayjs.unix(alarm.alarmTime).format('YYYY年M月D日 HH:mm:ss')],
+    ['时间', alarm.alarmTime ? dayjs.unix(alarm.alarmTime).format('YYYY年M月D日 HH:mm:ss') : '-'],
     ['级别', LEVELS[alarm.level] ?? '高级'],
     ['类别', alarm.typeName],
     ['点位', alarm.name],
