@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
-import { journey } from './support/journey'
-import { askedFor, logIn, userNamed } from './support/roads'
+import { galleryJourney, journey } from './support/journey'
+import { askedFor, logIn, openGallery, userNamed } from './support/roads'
 
 const [CUSTOMER = 0] = userNamed('chen.jie').customers
 
@@ -41,3 +41,23 @@ journey('an alarm comes, is opened, gets a ticket, and is resolved', async app =
   await app.tap(`alarms.row.${id}`)
   await app.see('陈杰  手动解除报警')
 })
+
+galleryJourney(
+  'an alarm of the older service gets an order about its site, and knows it',
+  async app => {
+    await openGallery(app, 'Asset nodes')
+    await app.tap('设备')
+    await app.tap('创建报警工单')
+    const content = await app.find('ticketForm.content').inputValue()
+    assert.match(content, /位置:三号厂房/)
+    await app.tap('ticketForm.executors')
+    await app.tap('林悦')
+    await app.tap('executors.done')
+    await app.type('ticketForm.estimate', '1')
+    await app.tap('ticketForm.save')
+
+    // The form and the alarm have closed.
+    await app.tap('设备')
+    await app.see('查看工单')
+  },
+)

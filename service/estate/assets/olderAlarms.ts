@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { FAMILY } from '../alarms/alarmKinds'
 import type { Estate } from '../estate'
 import { perCustomer } from '../perCustomer'
 import { ORDER } from '../workOrder'
@@ -39,9 +40,9 @@ const FIRST = 9001
 export const customerOfOlderAlarm = (alarmId: string): number | undefined =>
   /^\d{8}$/.test(alarmId) ? Math.floor(Number(alarmId) / NUMBERS) : undefined
 
-function pathOf(nodes: readonly AssetNode[], { parentId }: AssetNode): string[] {
+function nodesAbove(nodes: readonly AssetNode[], { parentId }: AssetNode): AssetNode[] {
   const parent = nodes.find(({ id }) => id === parentId)
-  return parent ? [parent.name, ...pathOf(nodes, parent)] : []
+  return parent ? [parent, ...nodesAbove(nodes, parent)] : []
 }
 
 /** Where work was done: there is something to look at. */
@@ -77,19 +78,20 @@ export function olderAlarm(estate: Estate, customerId: number, alarmId: string) 
   if (!row || !node) return undefined
   const [, Code, Parameter, ActualValue, ThresholdValue, Uom] = row
   const { id, name, type, subType } = node
-  const site = nodes.find(each => each.type === NODE.site)
+  const above = nodesAbove(nodes, node)
+  const site = above.find(each => each.type === NODE.site)
   return {
     Code,
     TicketId: orderFor(estate, customerId, node),
     Level: 2,
-    AlarmType: 1,
+    AlarmType: FAMILY.operation,
     AlarmTime: dayjs().subtract(3, 'hour').format('YYYY-MM-DDTHH:mm:ss'),
     Parameter,
     ActualValue,
     ThresholdValue,
     Uom,
     DeviceName: name,
-    Paths: pathOf(nodes, node),
+    Paths: above.map(each => each.name),
     AlarmHierarchy: {
       Id: id,
       Name: name,
