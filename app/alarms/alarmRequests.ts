@@ -7,9 +7,14 @@ import type { AlarmInfo, AlarmKind, AlarmListQuery } from './alarmRecords'
 export const loadAlarmCount = loads('ALARM_COUNT', (alarmType: '1' | '2', customerId: Id) => ({
   url: '/bff/zt/rest/alarmCount',
   body: { customerId, alarmType },
+  isQuiet: true,
 }))
 
-const alarmList = (body: AlarmListQuery) => ({ url: '/bff/zt/rest/getAlarmList', body })
+const alarmList = (body: AlarmListQuery) => ({
+  url: '/bff/zt/rest/getAlarmList',
+  body,
+  isQuiet: true,
+})
 
 export const loadAlarmList = loads('ALARM_LIST', alarmList)
 /** The same, past what is remembered. */
@@ -26,6 +31,7 @@ export const loadAllTickets = loadsFresh(
       pageNo: 1,
       pageSize: 9999,
     },
+    isQuiet: true,
   }),
 )
 

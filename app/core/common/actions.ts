@@ -9,6 +9,8 @@ export type Question = {
   readonly url: string
   /** With a body the request is a POST, without one a GET. */
   readonly body?: unknown
+  /** Its page says itself that no answer came, or nobody waits for one: no alert. */
+  readonly isQuiet?: boolean
   readonly [field: string]: unknown
 }
 

@@ -7,11 +7,13 @@ type Body = Readonly<Record<string, unknown>>
 export const checkVersion = loads('VERSION', (body?: Body) => ({
   url: '/bff/zt/rest/app/versionConfig',
   body,
+  isQuiet: true,
 }))
 
 export const apiGetOssPath = loads('OSS_PATH', (body?: Body) => ({
   url: '/bff/zt/rest/common/oss/path',
   body,
+  isQuiet: true,
 }))
 
 export const getCustomerPrivilegeCodes = loads('CUSTOMER_PRIVILEGE_CODE', (customerId: Id) => ({

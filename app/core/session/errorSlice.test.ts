@@ -1,7 +1,7 @@
+import type { AppAction } from '@/app/core/common/actions'
 import { errorSlice } from './errorSlice'
 
-const after = (action: { type: string; error?: unknown }, held: string | null = 'held') =>
-  errorSlice.reducer(held, action)
+const after = (action: AppAction, held: string | null = 'held') => errorSlice.reducer(held, action)
 
 test.each([
   ['a restated text', '工单已关闭无法接单', '工单已关闭无法接单'],
@@ -19,4 +19,13 @@ test.each([
 
 test.each(['RESET_ERROR_MESSAGE', 'LOGOUT_SUCCESS'])('%s frees the slot', type => {
   expect(after({ type, error: 'late' })).toBeNull()
+})
+
+test.each([
+  ['no answer', new Error('Network request failed'), 'held'],
+  ['a service out of order', { Error: '503' }, 'held'],
+  ['an ended session', { Error: '401' }, '401'],
+  ['a deleted account', { Error: '050001212008' }, '008'],
+])('a quiet request leaves %s', (_, error, slot) => {
+  expect(after({ type: 'A_FAILURE', error, isQuiet: true })).toBe(slot)
 })

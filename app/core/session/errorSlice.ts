@@ -22,10 +22,18 @@ export function alertOf(action: AppAction): ErrorState {
   return reasonOf(error) || null
 }
 
+/** Refusals that concern the session or the user's rights, whatever was asked for. */
+const ALWAYS_SHOWN: readonly ErrorState[] = ['401', '403', '008']
+
+function shownFailure(action: AppAction): ErrorState {
+  const alert = alertOf(action)
+  return action.isQuiet && !ALWAYS_SHOWN.includes(alert) ? null : alert
+}
+
 /** The one place for failures of the whole app; the entry view turns them into alerts. */
 export const errorSlice: Slice<ErrorState> = {
   reducer: (state = null, action) =>
-    CLEARED_BY.includes(action.type) ? null : (alertOf(action) ?? state),
+    CLEARED_BY.includes(action.type) ? null : (shownFailure(action) ?? state),
   effect(action) {
     // Without the request itself: it may hold a password.
     if (__DEV__ && action.error) console.info(action.type, alertOf(action) ?? errorCode(action))

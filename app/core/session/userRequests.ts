@@ -43,6 +43,7 @@ export const endSession = writes(
 export const loadTenants = loads('TENANT_LIST', (filter?: string) => ({
   url: '/bff/zt/rest/mobile/getMyTenantList',
   body: { filter },
+  isQuiet: true,
 }))
 
 export const loadCustomers = loads('CUSTOMER_LIST', (tenantId: Id, filter?: string) => ({

@@ -15,10 +15,12 @@ export const loadAssetCount = loads('HOME_COUNNT', (customerId: Id) => ({
   url: '/bff/zt/rest/asset/count',
   body: { customerId, ...today() },
   customerId,
+  isQuiet: true,
 }))
 
 export const loadRunStatus = loads('HOME_STATUS', (customerId: Id) => ({
   url: '/bff/zt/rest/asset/status',
   body: { customerId, ...today() },
   customerId,
+  isQuiet: true,
 }))

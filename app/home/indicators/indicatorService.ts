@@ -12,6 +12,7 @@ const YEARLY = 4
 /** The units of every kind of energy; the store holds them for all screens. */
 export const loadUnits = loads('GET_ALL_UOM', () => ({
   url: '/bff/zt/rest/common/getAllCommodityUom',
+  isQuiet: true,
 }))
 
 export async function loadIndicators(owner: Owner): Promise<Indicators> {

@@ -21,5 +21,6 @@ export const loadHierarchyListV2 = loads(
   (body: HierarchyBody) => ({
     url: HIERARCHY_LIST,
     body,
+    isQuiet: true,
   }),
 )
