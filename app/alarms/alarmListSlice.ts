@@ -8,6 +8,7 @@ import {
 } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
+import { isUnreached } from '@/app/core/session/userFailures'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { commonReducer, type Slice } from '@/app/core/common/slices'
 import {
@@ -38,6 +39,8 @@ export type AlarmPages = {
 export type AlarmListState = {
   readonly ywCount: number
   readonly txCount: number
+  /** The kinds whose count got no answer: zero would read as "no alarms". */
+  readonly uncounted: readonly string[]
   /** Whose alarms were counted last. */
   readonly customerId?: Id
   /** The user has no right to that count. */
@@ -51,6 +54,7 @@ const NO_PAGES: AlarmPages = { loading: false, failed: false, alarm: null, page:
 const EMPTY: AlarmListState = {
   ywCount: 0,
   txCount: 0,
+  uncounted: [],
   ywAlarm: NO_PAGES,
   txAlarm: NO_PAGES,
   alarmCodes: [],
@@ -86,13 +90,20 @@ const reducer = reducerOf(EMPTY, on => [
     // A slow answer must not show under the customer chosen since.
     if (customerId !== state.customerId) return state
     const count = Number(response) || 0
-    const counted = { ...state, isCountRefused: false }
-    return alarmType === '2' ? { ...counted, ywCount: count } : { ...counted, txCount: count }
+    const uncounted = state.uncounted.filter(kind => kind !== alarmType)
+    const counted = alarmType === '2' ? { ywCount: count } : { txCount: count }
+    return { ...state, ...counted, uncounted, isCountRefused: false }
   }),
-  on(loadAlarmCount.failed, (state, action) => ({
-    ...state,
-    isCountRefused: errorCode(action) === '403',
-  })),
+  on(loadAlarmCount.failed, (state, action) => {
+    const { alarmType, customerId } = action.body
+    if (customerId !== state.customerId) return state
+    const others = state.uncounted.filter(kind => kind !== alarmType)
+    return {
+      ...state,
+      uncounted: isUnreached(action) ? [...others, alarmType] : others,
+      isCountRefused: errorCode(action) === '403',
+    }
+  }),
 
   on(loadAlarmList.asked, (state, { body, requestId }) =>
     change(state, body.businessType, pages => {

@@ -25,9 +25,9 @@ export function MainView({ navigation }: SceneProps) {
   // First, since nothing is loaded before the network is watched.
   useEffect(() => emitAppEvent('agreePrivacy'), [])
   useEffect(() => afterInteractions(() => void tidyPictures()), [])
-  const alarmCount = useAlarmCounts(user)
+  const { count, onTabOpened } = useAlarmCounts(user)
   const isReady = useTicketModules(user)
 
   if (!isReady) return <LoadingView />
-  return <TabFrame navigation={navigation} tabs={tabs} alarmCount={alarmCount} />
+  return <TabFrame {...{ navigation, tabs, onTabOpened }} alarmCount={count} />
 }

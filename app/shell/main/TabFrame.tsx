@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { emitAppEvent } from '@/app/core/common/appEvents'
@@ -19,6 +19,7 @@ type Props = {
   readonly navigation: Navigation
   readonly tabs: readonly TabConfig[]
   readonly alarmCount: number
+  readonly onTabOpened: () => void
 }
 
 const selectHasNewVersion = (root: { readonly version: VersionState }) => root.version.hasNewVersion
@@ -29,12 +30,15 @@ function announce(type: TabType | undefined) {
 }
 
 /** The pages over the tab bar, and the ways that lead to them from outside. */
-export function TabFrame({ navigation, tabs, alarmCount }: Props) {
+export function TabFrame({ navigation, tabs, alarmCount, onTabOpened }: Props) {
   const dispatch = useAppDispatch()
   const hasNewVersion = useSelector(selectHasNewVersion)
   const [selectedIndex, setSelectedIndex] = useState(0)
   const lastIndex = useRef(0)
   const pager = useRef<TabPagerHandle>(null)
+
+  const noteOpened = useEffectEvent(onTabOpened)
+  useEffect(() => noteOpened(), [selectedIndex])
 
   const changeTab = useCallback(
     (index: number, then?: () => void) => {

@@ -12,9 +12,13 @@ import { ALARM_CODES } from './tabs'
 type Root = { readonly alarmList: AlarmListState }
 const selectCount = ({ alarmList }: Root) => alarmList.ywCount + alarmList.txCount
 const selectIsRefused = ({ alarmList }: Root) => alarmList.isCountRefused
+const selectIsUncounted = ({ alarmList }: Root) => alarmList.uncounted.length > 0
+
+/** What got no answer is asked for once more after this time (ms), and whenever a tab is opened. */
+const AGAIN = 8000
 
 /** The sum of both kinds of alarms. */
-export function useAlarmCounts(user: UserRecord | null): number {
+export function useAlarmCounts(user: UserRecord | null) {
   const dispatch = useAppDispatch()
   const customerId = user?.CustomerId
   const tenantId = user?.tenantId
@@ -27,5 +31,18 @@ export function useAlarmCounts(user: UserRecord | null): number {
   // Each refusal opens an alert: once is enough, and not at every return to the app.
   const isRefused = useSelector(selectIsRefused)
   useFreshness(() => isRefused || load())
-  return useSelector(selectCount)
+
+  const isUncounted = useSelector(selectIsUncounted)
+  useEffect(() => {
+    if (!isUncounted) return
+    const timer = setTimeout(load, AGAIN)
+    return () => clearTimeout(timer)
+  }, [isUncounted, load])
+
+  return {
+    count: useSelector(selectCount),
+    onTabOpened() {
+      if (isUncounted) load()
+    },
+  }
 }
