@@ -47,15 +47,18 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
   const [weeks] = useState(() => createWeeks(dayjs().format(DAY)))
   const [width, setWidth] = useState(0)
   const list = useRef<FlatList<number>>(null)
-  const [first, setFirst] = useState(() => weeks.weekOf(selectedDate))
-  const shown = useRef(first)
+  /** On which week the list was built, and how often. */
+  const [start, setStart] = useState(() => ({ week: weeks.weekOf(selectedDate), turn: 0 }))
+  const shown = useRef(start.week)
   const isToday = selectedDate === dayjs().format(DAY)
 
   useEffect(() => {
     const index = weeks.weekOf(selectedDate)
-    if (index === shown.current) return
+    const distance = Math.abs(index - shown.current)
     shown.current = index
-    list.current?.scrollToIndex({ index })
+    // Only the neighbours are drawn: on its way to another week, a browser stops where nothing is.
+    if (distance > 1) setStart(({ turn }) => ({ week: index, turn: turn + 1 }))
+    else if (distance === 1) list.current?.scrollToIndex({ index })
   }, [weeks, selectedDate])
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -70,7 +73,7 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
 
   /** The phone was turned: the list is built anew, on the week that it shows. */
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    setFirst(shown.current)
+    setStart(now => ({ ...now, week: shown.current }))
     setWidth(nativeEvent.layout.width)
   }
 
@@ -113,14 +116,14 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
       {/* Without a width, the list would open on its first week. */}
       {width > 0 && (
         <FlatList
-          key={width}
+          key={`${width} ${start.turn}`}
           ref={list}
           testID="tickets.week"
           data={WEEKS}
           keyExtractor={String}
           renderItem={renderItem}
           getItemLayout={place}
-          initialScrollIndex={first}
+          initialScrollIndex={start.week}
           initialNumToRender={1}
           windowSize={3}
           horizontal
