@@ -58,7 +58,7 @@ export const sharedTexts = {
   lang_ticket_detail_ignore: { en: 'Ignore', zh: '忽略' },
   lang_ticket_detail_ignore_confirm: {
     en: 'It cannot be operated after being ignored.Are you sure to ignore it?',
-    zh: '忽略后，⼯单将⽆法进⾏任何操作，确认忽略?',
+    zh: '忽略后，工单将无法进行任何操作，确认忽略?',
   },
   lang_ticket_detail_ticketId: { en: 'Work ID', zh: '工单ID' },
   lang_ticket_submit_invalid: {
