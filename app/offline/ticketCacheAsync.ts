@@ -1,5 +1,9 @@
 import type { Id } from '@/app/core/common/id'
-import type { AbnormalTicket, AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
+import {
+  withoutGaps,
+  type AbnormalTicket,
+  type AbnormalTicketLog,
+} from '@/app/offline/records/abnormalTicketRecords'
 import { ABNORMAL_TICKET } from './recordForms'
 import { abnormalTicketChanges, type ChangeData } from './ticketChanges'
 import { createTicketReads } from './ticketReads'
@@ -8,7 +12,7 @@ import { createTicketWrites, type SentOn } from './ticketWrites'
 const reads = createTicketReads<AbnormalTicket, AbnormalTicketLog>(
   ABNORMAL_TICKET,
   ({ detail, status, content }) =>
-    ({ ...detail, content, ticketState: status }) as unknown as AbnormalTicket,
+    withoutGaps({ ...detail, content, ticketState: status } as unknown as AbnormalTicket),
 )
 const { changeTicket, ...writes } = createTicketWrites<AbnormalTicket, AbnormalTicketLog>(
   ABNORMAL_TICKET,

@@ -1,3 +1,4 @@
+import { isRecord } from '@/app/core/common/json'
 import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { TicketRecord } from '@/modules/ticket-kit/records/records'
 import type { JobFlow, SignInfo } from './jobRecords'
@@ -38,4 +39,31 @@ export type AbnormalTicket = TicketRecord & {
   readonly ticketLogs?: readonly AbnormalTicketLog[] | null
   /** When this phone's copy was taken. */
   readonly DownloadTime?: string
+}
+
+/** The lists of a ticket that are read here, with the lists in their entries. */
+type Lists = { readonly [field: string]: Lists }
+const WITH_PICTURES: Lists = { pictures: {} }
+const LISTS: Lists = {
+  assets: {},
+  executors: {},
+  ticketOperateLogs: {},
+  ticketLogs: WITH_PICTURES,
+  extensionProperties: {
+    attachments: {},
+    jobFlow: { mainItems: { subItems: WITH_PICTURES } },
+  },
+}
+
+/**
+ * A ticket, or a list of them, without what is no record among the entries of its lists: one `null`
+ * there would blank a whole page. All else stays as it came.
+ */
+export function withoutGaps<T>(value: T, lists = LISTS): T {
+  if (Array.isArray(value))
+    return value.filter(isRecord).map(entry => withoutGaps(entry, lists)) as T
+  if (!isRecord(value)) return value
+  const known = Object.entries(lists).filter(([field]) => value[field])
+  const read = known.map(([field, inner]) => [field, withoutGaps(value[field], inner)])
+  return { ...value, ...Object.fromEntries(read) }
 }

@@ -25,7 +25,8 @@ type Props = {
 /** One check of a job with its result, and the remark on it. */
 export const CheckRow = memo(function CheckRow(props: Props) {
   const { check, item, index, canEdit, onChange, onRemark } = props
-  const { name, content, unit, comment, pictures } = check
+  const { content, unit, comment, pictures } = check
+  const name = check.name ?? ''
   const isMeter = kindOf(check) === KIND.meter
   if (!isMeter && kindOf(check) !== KIND.judgement) return null
 

@@ -1,10 +1,10 @@
 import type { Id } from '@/app/core/common/id'
 import { LISTED_TYPES } from '@/modules/abnormal-ticket/records/codes'
 import type { JobFlow, SignInfo } from '@/app/offline/records/jobRecords'
-import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
+import { withoutGaps, type AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
-import { createRestClient } from '@/modules/ticket-kit/service/restClient'
+import { createRestClient, type ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { ticketCalls } from '@/modules/ticket-kit/service/ticketCalls'
 import { session } from './session'
 
@@ -36,25 +36,31 @@ export type HierarchyNode = {
   readonly name?: string
 }
 
+async function load<T>(path: string, body: object): Promise<ApiResult<T>> {
+  const result = await request<T>(path, body)
+  return { ...result, data: withoutGaps(result.data) }
+}
+
 /** The service's calls; each is answered with a result, and none rejects. */
 export const ticketService = {
   ...ticketCalls<AbnormalTicket>(request, session),
 
+  detail: (id: string) => load<AbnormalTicket>('ticket/detail', { id }),
   ticketsOf: (searchDate: string) =>
-    request<Tickets>('ticket/ticketList', { searchDate, pageNo: 1, ticketTypes: LISTED_TYPES }),
-  search: (query: TicketQuery) => request<Tickets>('ticket/daysTicketList', query),
+    load<Tickets>('ticket/ticketList', { searchDate, pageNo: 1, ticketTypes: LISTED_TYPES }),
+  search: (query: TicketQuery) => load<Tickets>('ticket/daysTicketList', query),
   /** How many tickets each day has. */
   count: (startDate: string, endDate: string) =>
-    request<readonly { readonly date: string; readonly count: number }[]>('ticket/ticketCount', {
+    load<readonly { readonly date: string; readonly count: number }[]>('ticket/ticketCount', {
       startDate,
       endDate,
       ticketTypes: LISTED_TYPES,
     }),
   download: (searchDate: string) =>
-    request<Tickets>('ticket/downloadTicket', { searchDate, ticketTypes: LISTED_TYPES }),
+    load<Tickets>('ticket/downloadTicket', { searchDate, ticketTypes: LISTED_TYPES }),
   /** The nodes that tickets belong to. */
   hierarchy: () =>
-    request<readonly HierarchyNode[]>('common/hierarchyList', { treeType: 'fmhc', type: '1' }),
+    load<readonly HierarchyNode[]>('common/hierarchyList', { treeType: 'fmhc', type: '1' }),
 
   saveJob: (ticketId: string, job: JobFlow) =>
     request('ticket/updateTicketJobFlow', { ticketId, ...job }),
@@ -62,7 +68,7 @@ export const ticketService = {
 
   /** Who can be given a ticket of the customer. */
   executors: () =>
-    request<readonly TicketExecutor[]>('ticket/inventory/executors', {
+    load<readonly TicketExecutor[]>('ticket/inventory/executors', {
       filterHierarchy: false,
       privilegeCode: '10052',
     }),
