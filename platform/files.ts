@@ -11,6 +11,7 @@ import {
   makeDirectoryAsync,
   moveAsync,
   readAsStringAsync,
+  readDirectoryAsync,
   writeAsStringAsync,
 } from 'expo-file-system/legacy'
 import { Platform } from 'react-native'
@@ -90,6 +91,11 @@ export async function fileExists(address: string): Promise<boolean> {
 export async function fileSize(path: string): Promise<number> {
   const file = await getInfoAsync(path)
   return file.exists ? file.size : 0
+}
+
+export const hasFiles = async (folder: Folder): Promise<boolean> => {
+  const path = FOLDERS[folder]
+  return (await fileExists(path)) && (await readDirectoryAsync(path)).length > 0
 }
 
 /** No failure when there is none. */

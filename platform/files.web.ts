@@ -105,6 +105,14 @@ export const fileExists = async (path: string): Promise<boolean> =>
 export const fileSize = async (path: string): Promise<number> =>
   (await (await find(path))?.getFile())?.size ?? 0
 
+/** The folder itself lies in the storage. */
+export async function hasFiles(folder: Folder): Promise<boolean> {
+  const { folder: opened } = await placeOf(pathIn(folder, ''))
+  // All browsers can, but their types don't know it yet.
+  const names = (opened as unknown as { readonly keys: () => AsyncIterator<string> }).keys()
+  return !(await names.next()).done
+}
+
 const isHeld = (error: unknown) => (error as DOMException).name === 'NoModificationAllowedError'
 
 const MOMENT = 20

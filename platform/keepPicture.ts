@@ -1,4 +1,5 @@
 import { copyPicture } from './copyPicture'
+import { localAddress } from './files'
 import { SMALLER_PICTURES } from './smallerPicture'
 
 let count = 0
@@ -8,6 +9,7 @@ let count = 0
  * deleted from the library meanwhile.
  */
 export async function keepPicture(address: string): Promise<string> {
+  if (localAddress(address).startsWith(SMALLER_PICTURES)) return address
   count += 1
   const path = `${SMALLER_PICTURES}/${Date.now()}-${count}`
   await copyPicture(address, path)

@@ -18,6 +18,10 @@ export const fileExists = jest.fn(async (path: string) => files.has(path))
 
 export const fileSize = jest.fn(async (path: string) => files.get(path)?.length ?? 0)
 
+export const hasFiles = jest.fn(async (folder: Folder) =>
+  [...files.keys()].some(path => path.startsWith(pathIn(folder, ''))),
+)
+
 export const removeFile = jest.fn(async (path: string) => {
   files.delete(path)
 })

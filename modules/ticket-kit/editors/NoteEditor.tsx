@@ -67,8 +67,12 @@ function NoteForm(props: FormProps) {
   const { objection, save, keep, forget } = props
   const isLocked = lock !== undefined
   const [content, setContent] = useState(start.content)
-  const list = usePictureList(start.pictures, store ?? NO_STORE)
-  const { pictures } = list
+  const list = usePictureList(start.pictures, store ?? NO_STORE, media?.keep)
+  const { pictures, resume } = list
+  const isDraft = start !== note
+  useEffect(() => {
+    if (isDraft) resume()
+  }, [isDraft, resume])
   const isChanged = !isSame(note, { content, pictures })
   const leave = useLeaveQuestion(isChanged, forget)
   const saveAndClose = useSaveAndClose()

@@ -24,7 +24,7 @@ export const isSame = (one: Note, other: Note): boolean =>
 /** What lies on this phone or at the service to stay: the file that was chosen may be gone tomorrow. */
 export const storedPictures = ({ entries }: PictureList): readonly TicketPicture[] =>
   entries
-    .filter(({ status }) => status === 'ready')
+    .filter(({ status, isKept }) => status === 'ready' || isKept)
     .map(({ picture }) => {
       if (picture.entry) return ofEntry(picture.entry)
       return picture.key ? { ...picture, uri: undefined } : picture

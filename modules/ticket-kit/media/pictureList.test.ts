@@ -39,3 +39,36 @@ test('pictures are stored one after the other, past failures, and those removed 
   list.add([photo('e')])
   expect(asked.at(-1)).toBe('e')
 })
+
+test('all that is added lies on this phone before the first is sent', async () => {
+  const asked: unknown[] = []
+  const store: StorePicture = picture => {
+    asked.push(picture.uri)
+    return new Promise(() => {})
+  }
+  const keep: StorePicture = async ({ name }) => ({ name, uri: `kept ${name}` })
+  const list = createPictureList([], store, keep)
+  list.add([photo('a'), photo('b')])
+  await settle()
+  expect(asked).toEqual(['kept a'])
+  expect(list.entries.get()).toMatchObject([
+    { picture: { uri: 'kept a' }, isKept: true },
+    { picture: { uri: 'kept b' }, isKept: true },
+  ])
+})
+
+test('a photo that a draft has kept goes on from its copy on this phone', async () => {
+  const kept = photo('kept')
+  const asked: unknown[] = []
+  const list = createPictureList([{ key: 'old' }, kept], async picture => {
+    asked.push(picture)
+    return 'failed'
+  })
+  list.resume()
+  await settle()
+  expect(asked).toEqual([kept])
+  expect(list.entries.get()).toMatchObject([
+    { status: 'ready' },
+    { picture: kept, status: 'failed', isKept: true },
+  ])
+})

@@ -7,10 +7,19 @@ export type EditedPicture = {
   readonly id: number
   readonly picture: TicketPicture
   readonly status: 'ready' | 'waiting' | 'failed'
+  /** It lies on this phone to stay, whatever its status. */
+  readonly isKept?: boolean
 }
 
-/** The pictures of a log or remark while it is edited. Added ones are stored one after the other. */
-export function createPictureList(pictures: readonly TicketPicture[], store: StorePicture) {
+/**
+ * The pictures of a log or remark while it is edited. Added ones are stored one after the other; with
+ * `keep`, copies of all lie on this phone before.
+ */
+export function createPictureList(
+  pictures: readonly TicketPicture[],
+  store: StorePicture,
+  keep?: StorePicture,
+) {
   let lastId = 0
   const entryOf =
     (status: EditedPicture['status']) =>
@@ -21,12 +30,23 @@ export function createPictureList(pictures: readonly TicketPicture[], store: Sto
   const change = (id: number, news: Partial<EditedPicture>) =>
     entries.set(entries.get().map(entry => (entry.id === id ? { ...entry, ...news } : entry)))
 
+  let keeping = Promise.resolve()
+  async function keepCopies(added: readonly EditedPicture[]): Promise<void> {
+    // One at a time: a phone has no room for several whole pictures.
+    for (const { id, picture } of added) {
+      const copy = await keep!(picture)
+      if (typeof copy === 'object') change(id, { picture: copy, isKept: true })
+    }
+  }
+
   let isStoring = false
   async function storeWaiting(): Promise<void> {
     if (isStoring) return
     isStoring = true
-    let next: EditedPicture | undefined
-    while ((next = entries.get().find(({ status }) => status === 'waiting'))) {
+    for (;;) {
+      if (keep) await keeping
+      const next = entries.get().find(({ status }) => status === 'waiting')
+      if (!next) break
       const outcome = await store(next.picture)
       const hasFailed = typeof outcome === 'string'
       change(next.id, hasFailed ? { status: 'failed' } : { picture: outcome, status: 'ready' })
@@ -37,12 +57,26 @@ export function createPictureList(pictures: readonly TicketPicture[], store: Sto
   return {
     entries,
     add(added: readonly TicketPicture[]): void {
-      entries.set([...entries.get(), ...added.map(entryOf('waiting'))])
+      const waiting = added.map(entryOf('waiting'))
+      entries.set([...entries.get(), ...waiting])
+      if (keep) keeping = keeping.then(() => keepCopies(waiting))
       void storeWaiting()
     },
     remove: (id: number) => entries.set(entries.get().filter(entry => entry.id !== id)),
     retry(id: number): void {
       change(id, { status: 'waiting' })
+      void storeWaiting()
+    },
+    /** For what a draft has kept: photos that were on their way when the app ended go on. */
+    resume(): void {
+      const isLocal = ({ key, uri }: TicketPicture) => !key && Boolean(uri)
+      entries.set(
+        entries
+          .get()
+          .map(entry =>
+            isLocal(entry.picture) ? { ...entry, status: 'waiting', isKept: true } : entry,
+          ),
+      )
       void storeWaiting()
     },
   }

@@ -6,10 +6,17 @@ import type { TicketPicture } from './ticketPicture'
 
 /**
  * What `PictureEditor` edits. `store` is `upload` of the module's media or, without a connection,
- * `keep`. The pictures can be saved once the list is complete: each is stored.
+ * `keep`. The pictures can be saved once the list is complete: each is stored. For an editor with a
+ * draft, the third is `keep` as well: what is on its way outlives the app.
  */
-export function usePictureList(start: readonly TicketPicture[], store: StorePicture) {
-  const [{ entries: watchedEntries, ...changes }] = useState(() => createPictureList(start, store))
+export function usePictureList(
+  start: readonly TicketPicture[],
+  store: StorePicture,
+  keep?: StorePicture,
+) {
+  const [{ entries: watchedEntries, ...changes }] = useState(() =>
+    createPictureList(start, store, keep),
+  )
   const entries = useWatched(watchedEntries)
   return {
     ...changes,
