@@ -38,7 +38,8 @@ export function useTicketMenus({ ticket, renew, openMenu }: Inputs) {
     change(
       sureChange(
         id,
-        'edit',
+        // The newest times wait for those sent before, but for no change of executors.
+        `edit ${Object.keys(fields).join()}`,
         () => ticketService.edit(id, fields),
         now => showsEdit(now, fields),
       ),

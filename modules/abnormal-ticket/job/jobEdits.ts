@@ -1,3 +1,4 @@
+import { holds } from '@/app/core/net/holds'
 import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
 
 type CheckEdit = Partial<JobSubItem>
@@ -29,16 +30,13 @@ export const withEdits = (job: JobFlow, edits: JobEdits): JobFlow => ({
 export const editsSince = (sent: JobEdits, edits: JobEdits): JobEdits =>
   Object.fromEntries(Object.entries(edits).filter(([place, edit]) => edit !== sent[place]))
 
-/** The service keeps judgements as texts, and may add to a picture. */
-const plain = (value: CheckEdit[keyof CheckEdit]): string =>
-  Array.isArray(value) ? value.map(({ pictureId }) => pictureId).join() : String(value ?? '')
+/** Readings count as numbers, and of a picture its key. */
+const KINDS = { numbers: ['result'], pictureKey: 'pictureId' }
 
 /** Whether the service's job shows all that was entered. */
 export function holdsEdits(job: JobFlow | null | undefined, edits: JobEdits): boolean {
   return Object.entries(edits).every(([place, edit]) => {
     const [item, index] = place.split('.').map(Number)
-    const check = job?.mainItems?.[item!]?.subItems?.[index!]
-    const fields = Object.keys(edit) as (keyof CheckEdit)[]
-    return check !== undefined && fields.every(field => plain(check[field]) === plain(edit[field]))
+    return holds(job?.mainItems?.[item!]?.subItems?.[index!], edit, KINDS)
   })
 }

@@ -3,6 +3,7 @@ import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'
 import { sayWhyNot, succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import { resultInTime } from '@/modules/ticket-kit/service/restClient'
 import { holdsEdits, withEdits, type JobEdits } from './jobEdits'
 import { withExceptions } from './jobRules'
 
@@ -11,7 +12,7 @@ import { withExceptions } from './jobRules'
  * The service takes a job whole only, and others may have filled in their part since it was loaded.
  */
 export async function saveJob(ticketId: string, edits: JobEdits): Promise<JobFlow | undefined> {
-  const { data: ticket, ...answer } = await ticketService.detail(ticketId)
+  const { data: ticket, ...answer } = await resultInTime(ticketService.detail(ticketId))
   const held = ticket?.extensionProperties?.jobFlow
   if (answer.code !== '0' || !held) return void sayWhyNot(answer, localStr('lang_http_no_content'))
 

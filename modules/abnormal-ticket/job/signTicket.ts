@@ -5,6 +5,7 @@ import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'
 import { sayWhyNot, succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
+import { resultInTime } from '@/modules/ticket-kit/service/restClient'
 
 /** Stores the customer's signature, a JPEG as Base64 text. Without an answer, the user knows why. */
 export async function signTicket(
@@ -12,7 +13,7 @@ export async function signTicket(
   picture: string,
 ): Promise<SignInfo | undefined> {
   const name = `${ticketCode}-${dayjs().format('YYYYMMDDHHmmss')}.jpg`
-  const upload = await ticketService.upload(picture, name)
+  const upload = await resultInTime(ticketService.upload(picture, name))
   const signFilePath = upload.data?.key
   if (!signFilePath) return void sayWhyNot(upload)
 

@@ -3,6 +3,8 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { isRecord } from '@/app/core/common/json'
 import { sessionEpoch, tellSessionEnded } from '@/app/core/session/sessionEpoch'
 import type { ModuleSession, ModuleSessionValues } from './moduleSession'
+import { reasonOf } from '@/app/core/common/reasonOf'
+import { inTime } from '@/app/core/net/inTime'
 import { customerHeaders, jsonHeaders } from '@/app/core/net/requestHeaders'
 import { logExchange } from '@/app/core/net/requestLog'
 import { calcSignature } from '@/app/core/net/signature'
@@ -38,6 +40,10 @@ function failureOf(status: number): FailureText | null {
 function bodyOf(body: object, { sysId, userId, customerId }: ModuleSessionValues): string {
   return JSON.stringify(Array.isArray(body) ? body : { ...body, sysId, userId, customerId })
 }
+
+/** For what a save has to load first: on a line that carries nothing it ends like a lost connection. */
+export const resultInTime = <T>(asked: Promise<ApiResult<T>>): Promise<ApiResult<T>> =>
+  inTime(asked).catch(error => ({ code: -1, msg: reasonOf(error) }))
 
 export function createRestClient(options: RestClientOptions) {
   const { session, addressOf, localStr, sessionEvent } = options
