@@ -8,6 +8,12 @@ export function createLateRequests() {
   const started = performance.now()
   /** When a ticket's last request broke off; -Infinity once one was answered. */
   const brokeOff = new Map<string, number>()
+  /** How often something of a ticket has left or been answered. */
+  const turns = new Map<string, number>()
+  const note = (ticketId: string, time: number) => {
+    brokeOff.set(ticketId, time)
+    turns.set(ticketId, (turns.get(ticketId) ?? 0) + 1)
+  }
   return {
     /** `isUnsure`: something of the ticket was sent, be it in an earlier run of the app. */
     mayArrive(ticketId: string, isUnsure: boolean): boolean {
@@ -16,8 +22,13 @@ export function createLateRequests() {
       return isUnsure && performance.now() - started < LONGEST
     },
     noteEnd: (ticketId: string, isAnswered: boolean) =>
-      void brokeOff.set(ticketId, isAnswered ? -Infinity : performance.now()),
+      note(ticketId, isAnswered ? -Infinity : performance.now()),
     /** None other goes before this one has ended. */
-    noteDeparture: (ticketId: string) => void brokeOff.set(ticketId, Infinity),
+    noteDeparture: (ticketId: string) => note(ticketId, Infinity),
+    /** The ticket is asked for. Answers whether nothing of it was sent since: else the answer is old. */
+    noteQuestion(ticketId: string): () => boolean {
+      const turn = turns.get(ticketId)
+      return () => turns.get(ticketId) === turn
+    },
   }
 }

@@ -5,7 +5,7 @@ import { onNewStoreOwner, storeEpoch } from '../offlineWork'
 import { LATE } from './lateRequests'
 import type { UploadOutcome } from './uploadTicket'
 
-/** How the unsent work of a ticket gets on. Above 1, it needs the user. */
+/** How the unsent work of a ticket gets on. */
 export const SYNC_STATUS = {
   waiting: 0,
   syncing: 1,
@@ -43,8 +43,13 @@ type SyncOptions = {
   readonly giveUp: (ticketId: string) => Promise<unknown>
 }
 
+/** What only did not get through goes on by itself. */
+const needsUser = ({ status, refusals }: SyncTask): boolean =>
+  status > SYNC_STATUS.failed || refusals.length > 0
+
+/** How many tickets wait for the user. */
 export const countFailed = ({ tasks }: SyncState): number =>
-  [...tasks.values()].filter(task => task.status > SYNC_STATUS.syncing).length
+  [...tasks.values()].filter(needsUser).length
 
 /** Brings what was done without a connection to the service, ticket by ticket. */
 export function createTicketSync({ find, upload, giveUp }: SyncOptions) {

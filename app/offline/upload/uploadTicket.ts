@@ -16,13 +16,18 @@ import {
 
 type Rows = readonly QueuedOperation[]
 
+/** The service doesn't show the ticket to this user, or take a picture of it, and says why. */
+export class Refusal {
+  constructor(readonly reason: string) {}
+}
+
 /** How the queued work of one kind of tickets reaches its service. */
 export type UploadRoad = {
   readonly form: RecordForm
   /** Who works here, as the tickets' history names them. */
   readonly user: () => Id | undefined
   /** The service's ticket as it is now. */
-  readonly ask: (ticketId: string) => Promise<Fields | 'gone' | 'unreached'>
+  readonly ask: (ticketId: string) => Promise<Fields | 'gone' | 'unreached' | Refusal>
   /** A refusal is the service's own word, with its reason; without an answer, nothing is known. */
   readonly send: (
     ticketId: string,
@@ -33,7 +38,7 @@ export type UploadRoad = {
   /** A picture of the change lies on this phone alone. */
   readonly hasLocalPicture: (row: QueuedOperation) => boolean
   /** Sends the pictures of these changes, and notes their keys. False while one has to wait. */
-  readonly sendPictures: (rows: Rows) => Promise<boolean>
+  readonly sendPictures: (rows: Rows) => Promise<boolean | Refusal>
 }
 
 /** What keeps the work of a ticket on this phone; "sent" when nothing does. */
@@ -69,14 +74,24 @@ export function createUploader(road: UploadRoad) {
     for (;;) {
       const queued = await queuedRows(upload)
       const withPictures = queued.filter(hasLocalPicture)
-      if (withPictures.length > 0 && !(await road.sendPictures(withPictures)))
-        return end('unreached')
+      const areSent = withPictures.length === 0 || (await road.sendPictures(withPictures))
       const ticket = await road.ask(ticketId)
-      if (ticket === 'gone' || ticket === 'unreached') {
-        if (!queued.every(isConfirmed)) return end(ticket)
-        if (ticket === 'gone') await forgetRows(upload, queued)
-        return end('sent')
+      const isRefused = ticket instanceof Refusal
+      if (isRefused || ticket === 'gone' || ticket === 'unreached') {
+        if (queued.every(isConfirmed)) {
+          if (ticket !== 'unreached') await forgetRows(upload, queued)
+          return end('sent')
+        }
+        if (!isRefused) return end(ticket)
+        return { state: 'refused', refusals: [{ change: queued[0]!, reason: ticket.reason }] }
       }
+      if (areSent instanceof Refusal)
+        return {
+          state: 'refused',
+          refusals: [{ change: withPictures[0]!, reason: areSent.reason }],
+        }
+      // Only now: who may not see the ticket can't send its pictures either, and has to hear why.
+      if (!areSent) return end('unreached')
 
       const rows = await prepareRows<UploadState | 'edited'>(upload, ticket, (left, held) => {
         if (left.rows.some(hasLocalPicture)) return 'edited'
@@ -110,7 +125,7 @@ export function createUploader(road: UploadRoad) {
       const upload = { form, ticketId, began: storeEpoch() }
       const ticket = await road.ask(ticketId)
       if (ticket === 'unreached') throw new Error('The ticket could not be loaded.')
-      if (ticket === 'gone') await forgetTicket(upload)
+      if (ticket === 'gone' || ticket instanceof Refusal) await forgetTicket(upload)
       else await giveUpRows(upload, ticket)
     },
     /** A change of the ticket is sent by itself. None other goes before that has been answered. */
@@ -118,5 +133,6 @@ export function createUploader(road: UploadRoad) {
       late.noteDeparture(ticketId)
       return isAnswered => late.noteEnd(ticketId, isAnswered)
     },
+    noteQuestion: late.noteQuestion,
   }
 }

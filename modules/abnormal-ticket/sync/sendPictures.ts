@@ -1,7 +1,9 @@
 import { contentOf, type QueuedOperation } from '@/app/offline/queuedOperation'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
+import { Refusal } from '@/app/offline/upload/uploadTicket'
 import { media } from '@/modules/abnormal-ticket/service/media'
+import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { forLog, type TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 
 const isLocal = ({ uri, key }: TicketPicture) => Boolean(uri) && !key
@@ -11,28 +13,30 @@ const picturesOf = (row: QueuedOperation) =>
 
 export const hasLocalPicture = (row: QueuedOperation): boolean => picturesOf(row).some(isLocal)
 
-/** What stays in the log: the picture by its key, itself while it has to wait, nothing once it is gone. */
-async function send(picture: TicketPicture): Promise<readonly TicketPicture[]> {
-  const stored = await media.upload(picture)
-  if (stored === 'gone') return []
-  if (stored === 'failed') return [picture]
-  return [forLog(stored)]
-}
+type Outcome = 'sent' | 'waiting' | 'refused'
 
-async function sendPicturesOf(row: QueuedOperation): Promise<boolean> {
+/** What stays in the log is the picture by its key, itself while it has to wait, nothing once it is gone. */
+async function sendPicturesOf(row: QueuedOperation): Promise<Outcome> {
   const sent: TicketPicture[] = []
-  for (const picture of picturesOf(row))
-    sent.push(...(isLocal(picture) ? await send(picture) : [picture]))
+  let isRefused = false
+  for (const picture of picturesOf(row)) {
+    const stored = isLocal(picture) ? await media.upload(picture) : null
+    isRefused ||= stored === 'refused'
+    if (typeof stored === 'object') sent.push(stored ? forLog(stored) : picture)
+    else if (stored !== 'gone') sent.push(picture)
+  }
   await ticketCacheAsync.updateImageUpload(
     row,
     JSON.stringify({ ...contentOf(row), pictures: sent }),
   )
-  return !sent.some(isLocal)
+  if (isRefused) return 'refused'
+  return sent.some(isLocal) ? 'waiting' : 'sent'
 }
 
 /** Sends the pictures of queued logs ahead of them. False when one has to wait. */
-export async function sendPictures(logs: readonly QueuedOperation[]): Promise<boolean> {
-  let isComplete = true
-  for (const row of logs) isComplete = (await sendPicturesOf(row)) && isComplete
-  return isComplete
+export async function sendPictures(logs: readonly QueuedOperation[]): Promise<boolean | Refusal> {
+  const outcomes: Outcome[] = []
+  for (const row of logs) outcomes.push(await sendPicturesOf(row))
+  if (outcomes.includes('refused')) return new Refusal(localStr('app_picture_refused'))
+  return outcomes.every(outcome => outcome === 'sent')
 }

@@ -55,6 +55,14 @@ export const ownTexts = {
     en: 'Inspections and maintenance that need a connection: {0}',
     zh: '需联网执行的巡检、保养工单：{0}个',
   },
+  app_files_missing: {
+    en: 'Pictures and files still missing: {0}',
+    zh: '尚未下载的图片和附件：{0}个',
+  },
+  app_picture_refused: {
+    en: 'The service does not take a picture of this log.',
+    zh: '服务器拒绝接收日志中的一张图片。',
+  },
   app_saved: { en: 'Saved', zh: '已保存' },
   app_download_day: { en: 'Download this day', zh: '下载当天工单' },
   app_create_ticket: { en: 'Create a ticket', zh: '创建工单' },

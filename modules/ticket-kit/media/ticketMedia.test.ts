@@ -21,7 +21,8 @@ const PHOTO = { uri: 'ph://7', name: 'door.jpg' }
 
 test.each([
   ['stored', async () => 'QUJD', { code: '0', data: { key: 'k-7' } }, { ...PHOTO, key: 'k-7' }],
-  ['refused', async () => 'QUJD', { code: 'E0001', data: null }, 'failed'],
+  ['refused', async () => 'QUJD', { code: 'E0001', data: null }, 'refused'],
+  ['not answered', async () => 'QUJD', { code: -1 }, 'failed'],
   ['not to be read now', () => Promise.reject(new Error('No access.')), null, 'failed'],
   ['no longer there', async () => null, null, 'gone'],
 ])('a picture that is %s', async (_, read, reply, expected) => {
@@ -42,7 +43,7 @@ test('files come for work without a connection, each once, and a lost one holds 
     await write({ ...download, url: 'x'.repeat(download.url.endsWith('short') ? 512 : 513) })
     return 200
   })
-  await media.download(['held', 'lost', 'short', 'new', 'new', '../session'])
+  expect(await media.download(['held', 'lost', 'short', 'new', 'new', '../session'])).toBe(1)
   const there = await Promise.all(
     ['lost', 'short', 'new'].map(key => fileExists(pathIn('media', key))),
   )

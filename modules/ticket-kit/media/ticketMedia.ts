@@ -12,11 +12,11 @@ import { keepPicture } from '@/platform/keepPicture'
 import { readPicture } from '@/platform/pictureContent'
 import type { TicketPicture } from './ticketPicture'
 
-/**
- * Puts a picture where it stays, and answers it with its new place. `gone`: it is no longer on this
- * phone, and no later attempt will find it. Never rejects.
- */
-export type StorePicture = (picture: TicketPicture) => Promise<TicketPicture | 'failed' | 'gone'>
+/** `gone`: it is no longer on this phone. `refused`: the service has said no. Neither mends itself. */
+type Outcome = TicketPicture | 'failed' | 'gone' | 'refused'
+
+/** Puts a picture where it stays, and answers it with its new place. Never rejects. */
+export type StorePicture = (picture: TicketPicture) => Promise<Outcome>
 
 export type TicketMedia = {
   /** For `PicturesContext`, around the module's screens. */
@@ -25,8 +25,12 @@ export type TicketMedia = {
   readonly upload: StorePicture
   /** On this phone, until there is a connection. */
   readonly keep: StorePicture
-  /** Brings files onto this phone for work without a connection; one that does not come is left out. */
-  readonly download: (keys: readonly string[]) => Promise<void>
+  /**
+   * Brings files onto this phone for work without a connection; what the service does not give is
+   * left out. Answers how many got no answer, once all have ended or none has come for a while: then
+   * the others go on behind.
+   */
+  readonly download: (keys: readonly string[]) => Promise<number>
 }
 
 type Options = {
@@ -34,6 +38,9 @@ type Options = {
   /** Sends a file as Base64 text. */
   readonly upload: (content: string, name: string) => Promise<ApiResult<{ readonly key: string }>>
 }
+
+/** How long a download waits for the next of its files (ms). */
+const QUIET = 20_000
 
 /** A refusal can come with status 200, but no picture is as short. */
 const isWorthKeeping = (bytes: number): boolean => bytes > 512
@@ -54,18 +61,18 @@ export function createTicketMedia({ session, upload }: Options): TicketMedia {
   }
 
   async function bring(key: string): Promise<void> {
-    if (!isFileName(key)) return
     const path = pathIn('media', key)
     if (await fileExists(path)) return
     const url = await storedAddress(key)
     await fetchFile({ url, path, headers: () => headers(url), inTurn, isWorthKeeping })
   }
 
-  async function send(picture: TicketPicture): Promise<TicketPicture | 'failed' | 'gone'> {
+  async function send(picture: TicketPicture): Promise<Outcome> {
     const content = picture.uri ? await readPicture(picture.uri) : null
     if (content === null) return 'gone'
     const { code, data } = await upload(content, picture.name ?? '')
-    if (code !== '0' || !data?.key) return 'failed'
+    if (code !== '0') return typeof code === 'string' ? 'refused' : 'failed'
+    if (!data?.key) return 'failed'
     // Its key leads to it without a connection, too.
     await copyFile(picture.uri!, pathIn('media', data.key)).catch(() => {})
     const uploadTime = dayjs().format('YYYY-MM-DD HH:mm:ss')
@@ -76,11 +83,24 @@ export function createTicketMedia({ session, upload }: Options): TicketMedia {
     pictures: createPictureCache({ addressOf: storedAddress, headers, isWorthKeeping }),
     upload: picture => orFailed(send(picture)),
     keep: picture => orFailed(keepPicture(picture.uri ?? '').then(uri => ({ ...picture, uri }))),
-    async download(keys) {
-      const bringing = [...new Set(keys)].map(key =>
-        bring(key).catch(error => console.warn('A file was not kept.', key, error)),
-      )
-      await Promise.all(bringing)
-    },
+    download: keys =>
+      new Promise(resolve => {
+        const wanted = [...new Set(keys)].filter(isFileName)
+        let missing = wanted.length
+        const end = () => resolve(missing)
+        let timer = setTimeout(end, QUIET)
+        const bringing = wanted.map(async key => {
+          await bring(key)
+          missing -= 1
+          clearTimeout(timer)
+          timer = setTimeout(end, QUIET)
+        })
+        void Promise.allSettled(bringing).then(outcomes => {
+          clearTimeout(timer)
+          end()
+          const lost = outcomes.filter(({ status }) => status === 'rejected')
+          if (lost.length > 0) console.warn('Files were not kept.', lost)
+        })
+      }),
   }
 }
