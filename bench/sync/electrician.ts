@@ -57,8 +57,12 @@ export function createElectrician(random: Random, ticketId: string, name: string
   }
 
   async function look(work: TicketWork) {
-    const { code, data } = await work.load(ticketId)
-    shown = code === '0' ? (data as Shown) : undefined
+    let held: AbnormalTicket | undefined
+    const { code, data } = await work.load(ticketId, ticket => {
+      held = ticket
+      return false
+    })
+    shown = (code === '0' ? data : held) as Shown | undefined
   }
 
   /** One thing that the screen offers now, and what is done when it was kept. */

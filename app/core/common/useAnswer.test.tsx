@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { useAnswer } from './useAnswer'
+import { useAnswer, type Show } from './useAnswer'
 
 type Ask = () => Promise<unknown>
 
@@ -34,4 +34,22 @@ test('only the newest question is answered, and a failed reload keeps what is he
   await act(reload)
   await act(async () => pump.waiting[1]!.resolve('pump'))
   expect(result.current).toMatchObject({ status: 'ready', data: 'pump' })
+})
+
+test('what is known shows while the answer is on its way, as long as somebody waits for it', async () => {
+  let show: Show<string> = () => false
+  let answer = (_: string) => {}
+  const ask = (early: Show<string>) => {
+    show = early
+    return new Promise<string>(resolve => (answer = resolve))
+  }
+  const { result, unmount } = renderHook(() => useAnswer(ask))
+  act(() => void show(held => held && `${held}!`))
+  expect(result.current).toMatchObject({ status: 'loading', data: undefined })
+  act(() => void show(() => 'held', 'ready'))
+  expect(result.current).toMatchObject({ status: 'ready', data: 'held' })
+  await act(async () => answer('fresh'))
+  expect(result.current).toMatchObject({ status: 'ready', data: 'fresh' })
+  unmount()
+  expect(show(() => 'late')).toBe(false)
 })

@@ -1,6 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 
-type Ask<T> = () => Promise<T>
+/**
+ * Shows what is known while the answer is still on its way; `held` is what shows by now. With the
+ * status "ready" the user need not wait any longer. False once nobody waits for this answer.
+ */
+export type Show<T> = (change: (held?: T) => T | undefined, status?: 'loading' | 'ready') => boolean
+type Ask<T> = (show: Show<T>) => Promise<T>
 
 export type Answer<T> = {
   /** What is held stays, and its status says so, while a reload runs or after it has failed. */
@@ -25,7 +30,15 @@ export function useAnswer<T>(ask: Ask<T> | null): Answer<T> {
   const put = useCallback(async () => {
     if (!ask) return
     const turn = (newest.current += 1)
-    const outcome = await ask().then(
+    const show: Show<T> = (change, status = 'loading') => {
+      if (turn !== newest.current) return false
+      setHeld(before => {
+        const data = change(before.ask === ask ? before.data : undefined)
+        return data === undefined ? before : { ask, status, data }
+      })
+      return true
+    }
+    const outcome = await ask(show).then(
       data => ({ ask, status: 'ready', data }) as const,
       error => ({ ask, status: 'failed', error }) as const,
     )

@@ -1,6 +1,8 @@
+import { inTime } from '@/app/core/net/inTime'
 import { isConnected } from '@/app/core/session/reachability'
 import type { Navigation } from '@/app/ui/scene/scene'
 import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
+import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
@@ -18,14 +20,33 @@ type LogInputs = {
   readonly onAnswered: () => void
 }
 
-/** The connection can come and go while a log is written: each picture takes the road of its moment. */
-const store: StorePicture = picture => (isConnected() ? media.upload(picture) : media.keep(picture))
+/** Then its logs can leave later, and their pictures with them. */
+const isHeld = (ticketId: string) => ticketCacheAsync.isTicketInCache(ticketId).catch(() => false)
+
+/**
+ * The connection can come and go while a log is written: each picture takes the road of its moment.
+ * On a line that carries nothing, they stay on this phone.
+ */
+function storeFor(ticketId: string): StorePicture {
+  let isSilent = false
+  return async picture => {
+    if (isConnected() && !isSilent) {
+      const uploading = media.upload(picture)
+      if (!(await isHeld(ticketId))) return uploading
+      const outcome = await inTime(uploading).catch(() => 'failed' as const)
+      if (outcome !== 'failed') return outcome
+      isSilent = true
+    }
+    return media.keep(picture)
+  }
+}
 
 async function save({ ticketId, log }: LogInputs, { content, pictures }: Note) {
   const work = await workOn(ticketId)
+  const canWait = work.isOffline || (await isHeld(ticketId))
   const sent: TicketPicture[] = []
   for (const picture of pictures) {
-    const outcome = picture.key || work.isOffline ? picture : await media.upload(picture)
+    const outcome = picture.key || canWait ? picture : await media.upload(picture)
     if (typeof outcome === 'string') return { code: -1 }
     sent.push(forLog(outcome))
   }
@@ -38,7 +59,7 @@ export const openLogEditor = (navigation: Navigation, inputs: LogInputs): void =
     note: { content: inputs.log?.content ?? '', pictures: inputs.log?.pictures ?? [] },
     draftName: `log ${inputs.ticketId} ${inputs.log?.id ?? ''}`,
     media,
-    store,
+    store: storeFor(inputs.ticketId),
     async save(note) {
       const isSaved = await succeeds(save(inputs, note))
       inputs.onAnswered()

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { emitAppEvent } from '@/app/core/common/appEvents'
-import { useAnswer } from '@/app/core/common/useAnswer'
+import { useAnswer, type Show } from '@/app/core/common/useAnswer'
 import { isConnected, onNetworkReport } from '@/app/core/session/reachability'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { session } from '@/modules/abnormal-ticket/service/session'
@@ -10,26 +10,39 @@ import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 
 export type TicketChange = (ticket: AbnormalTicket) => AbnormalTicket
-type Loaded = { readonly ticket?: AbnormalTicket; readonly isOffline: boolean }
+type Loaded = {
+  readonly ticket?: AbnormalTicket
+  /** As this phone has it: without a connection, while changes wait, or while no answer comes. */
+  readonly isOffline: boolean
+  /** The service is still being asked. */
+  readonly isMeanwhile?: boolean
+}
 
-/** A ticket as the service has it or, without a connection, this phone. */
+/** A ticket as the service has it or, where that gives no answer, this phone. */
 export function useTicket(ticketId: string) {
-  const ask = useCallback(async (): Promise<Loaded> => {
-    const work = await workOn(ticketId)
-    return { ticket: dataOf(await work.load(ticketId)), isOffline: work.isOffline }
-  }, [ticketId])
+  const ask = useCallback(
+    async (show: Show<Loaded>): Promise<Loaded> => {
+      const work = await workOn(ticketId)
+      const { isOffline } = work
+      const showHeld = (ticket: AbnormalTicket) =>
+        show(() => ({ ticket, isOffline: true, isMeanwhile: true }), 'ready')
+      return { ticket: dataOf(await work.load(ticketId, showHeld)), isOffline }
+    },
+    [ticketId],
+  )
   const { data: loaded, status, error, reload } = useAnswer(ask)
 
-  const isOffline = loaded?.isOffline ?? false
+  const { isOffline = false, isMeanwhile = false } = loaded ?? {}
   // Once there is a connection, and nothing waits any more, the ticket comes from the service again.
   useEffect(() => {
     if (!isOffline) return
     const retry = () => {
       if (isConnected() && !ticketSync.state.get().tasks.has(ticketId)) void reload()
     }
-    const stops = [onNetworkReport(retry), ticketSync.state.subscribe(retry)]
+    const stops = [onNetworkReport(retry)]
+    if (!isMeanwhile) stops.push(ticketSync.state.subscribe(retry))
     return () => stops.forEach(stop => stop())
-  }, [isOffline, ticketId, reload])
+  }, [isOffline, isMeanwhile, ticketId, reload])
 
   // After a login over this page, what failed without a session is asked for again.
   const tryAgain = useEffectEvent(() => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { TicketList } from '@/modules/abnormal-ticket/list/TicketList'
@@ -23,6 +23,7 @@ const ticket = (id: string, ticketState: number): AbnormalTicket => ({
 const ok = <T,>(data: T) => Promise.resolve({ code: '0', data })
 
 beforeEach(() => {
+  service.ticketsOf.mockReset()
   service.count.mockReturnValue(ok([]))
   service.hierarchy.mockReturnValue(ok([{ id: 5, name: 'Hall 5' }]))
 })
@@ -47,6 +48,24 @@ test('a day shows by state, folds, and a reload keeps it', async () => {
   emitAppEvent('dataChanged')
   expect(await screen.findByText('Ticket 4')).toBeVisible()
   expect(screen.queryByText('Ticket 1')).toBeNull()
+})
+
+test('who may no longer see the tickets does not see the old ones while they are asked for again', async () => {
+  service.ticketsOf.mockReturnValueOnce(ok([ticket('1', 20)]))
+  renderWithStore(screen => <TicketList {...screen} />)
+  expect(await screen.findByText('Ticket 1')).toBeVisible()
+  service.ticketsOf.mockResolvedValueOnce({ code: '401', msg: '' })
+  emitAppEvent('dataChanged')
+  expect(await screen.findByText(/no authorization/)).toBeVisible()
+
+  let answer = (_: { code: string; data: AbnormalTicket[] }) => {}
+  service.ticketsOf.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  emitAppEvent('dataChanged')
+  await waitFor(() => expect(service.ticketsOf).toHaveBeenCalledTimes(3))
+  expect(screen.getByText(/no authorization/)).toBeVisible()
+  expect(screen.queryByText('Ticket 1')).toBeNull()
+  await act(async () => answer({ code: '0', data: [ticket('2', 20)] }))
+  expect(screen.getByText('Ticket 2')).toBeVisible()
 })
 
 test('the answer to a day left behind does not show', async () => {

@@ -19,6 +19,7 @@ import { FilterHeader } from './FilterHeader'
 import { HeaderButton } from './HeaderButton'
 import { ListBanners } from './ListBanners'
 import { openSyncList } from './sync/openSyncList'
+import { SyncBanner } from './SyncBanner'
 import { newFilter, type AbnormalTicketFilter } from './ticketFilter'
 import { TicketSections } from './TicketSections'
 import { useDownload } from './useDownload'
@@ -57,7 +58,7 @@ export function TicketList({ navigation }: SceneProps) {
   })
   const isLoading = status === 'loading'
   useNewSession(isLoading, refresh)
-  const download = useDownload(day, pathOf)
+  const { isRunning, download } = useDownload(day, pathOf)
 
   const openTicket = useCallback(
     ({ id }: AbnormalTicket) => openTicketDetail(navigation, { ticketId: id }),
@@ -67,8 +68,15 @@ export function TicketList({ navigation }: SceneProps) {
   const isFiltered = chosen !== null
 
   const hasRight = !hasCodes() || READERS.some(hasAuth)
+  const showSync = () => openSyncList(navigation)
   if (!hasRight || list.isRefused) {
-    return <EmptyView emptyText={localStr('lang_ticket_list_no_permission')} />
+    return (
+      <View style={[styles.screen, { paddingTop: top }]}>
+        {/* What the user may no longer send can be given up there. */}
+        <SyncBanner onPress={showSync} />
+        <EmptyView emptyText={localStr('lang_ticket_list_no_permission')} />
+      </View>
+    )
   }
   return (
     <View style={styles.screen}>
@@ -95,7 +103,7 @@ export function TicketList({ navigation }: SceneProps) {
               testID="tickets.download"
               icon="icon_download"
               label={localStr('app_download_day')}
-              isDisabled={!tickets?.length}
+              isDisabled={isRunning || !tickets?.length}
               onPress={download}
             />
             {hasAuth(CodeMap.OMTicketFull) && (
@@ -109,7 +117,7 @@ export function TicketList({ navigation }: SceneProps) {
           </View>
         )}
       </View>
-      <ListBanners isOnline={isOnline} onShowSync={() => openSyncList(navigation)} />
+      <ListBanners isOnline={isOnline && !list.isHeld} onShowSync={showSync} />
       {tickets?.length ? (
         <>
           {status === 'failed' && <FailureNotice text={list.failure} onRetry={refresh} />}

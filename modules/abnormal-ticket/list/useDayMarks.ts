@@ -14,6 +14,17 @@ const aroundToday = (): Range => ({
   last: dayjs().add(1, 'month').format(DAY),
 })
 
+/** How soon what got no answer is asked for once more (ms). */
+const AGAIN = 10_000
+
+const isWithin = (range: Range, other: Range | null): boolean =>
+  other !== null && range.first >= other.first && range.last <= other.last
+
+const join = (one: Range, other: Range): Range => ({
+  first: one.first < other.first ? one.first : other.first,
+  last: one.last > other.last ? one.last : other.last,
+})
+
 /**
  * The days with tickets; without a connection, those that this phone holds. `owner` names whose
  * they are: another one begins afresh.
@@ -22,7 +33,10 @@ export function useDayMarks(isOnline: boolean, owner: string) {
   const subject = `${isOnline} ${owner}`
   const [held, setHeld] = useState({ subject, days: NONE })
   const current = useRef(subject)
+  /** The days that the strip has shown, and those of them that the service has counted. */
+  const wanted = useRef(aroundToday())
   const counted = useRef<Range>(null)
+  const asked = useRef<Range>(null)
 
   const change = useCallback(
     (edit: (days: Set<string>) => void) => {
@@ -37,50 +51,44 @@ export function useDayMarks(isOnline: boolean, owner: string) {
     [subject],
   )
 
-  const count = useCallback(
-    async (range: Range) => {
-      const before = counted.current
-      counted.current = range
-      const { code, data } = await ticketService.count(range.first, range.last)
-      if (code !== '0') {
-        if (counted.current === range) counted.current = before
-        return
+  /** Counts what was not counted yet. */
+  const count = useCallback(async (): Promise<void> => {
+    const range = wanted.current
+    if (!isOnline || isWithin(range, counted.current) || isWithin(range, asked.current)) return
+    asked.current = range
+    const { code, data } = await ticketService.count(range.first, range.last)
+    if (current.current !== subject) return
+    if (asked.current === range) asked.current = null
+    if (code !== '0') return
+    counted.current = counted.current ? join(range, counted.current) : range
+    change(days => {
+      for (const day of data ?? []) {
+        const date = dayjs(day.date).format(DAY)
+        if (day.count) days.add(date)
+        else days.delete(date)
       }
-      change(days => {
-        for (const day of data ?? []) {
-          const date = dayjs(day.date).format(DAY)
-          if (day.count) days.add(date)
-          else days.delete(date)
-        }
-      })
-    },
-    [change],
-  )
+    })
+  }, [isOnline, subject, change])
 
   useEffect(() => {
     current.current = subject
+    wanted.current = aroundToday()
     counted.current = null
-    if (isOnline) void count(aroundToday())
+    asked.current = null
+    if (isOnline) void count()
     else void loadHeldDays().then(({ data }) => change(days => data?.forEach(day => days.add(day))))
+    const timer = setTimeout(() => void count(), AGAIN)
+    return () => clearTimeout(timer)
   }, [subject, isOnline, count, change])
 
-  /** Asks for what was not counted yet. */
   const show = useCallback(
     (first: string, last: string) => {
-      const before = counted.current
-      if (!before || (first >= before.first && last <= before.last)) return
-      void count({
-        first: first < before.first ? first : before.first,
-        last: last > before.last ? last : before.last,
-      })
+      wanted.current = join(wanted.current, { first, last })
+      void count()
     },
     [count],
   )
-  /** After a failure, the first count is asked for again. */
-  const countAgain = useCallback(() => {
-    if (isOnline && !counted.current) void count(aroundToday())
-  }, [isOnline, count])
   const mark = useCallback((day: string) => change(days => days.add(day)), [change])
 
-  return { marked: held.subject === subject ? held.days : NONE, show, mark, countAgain }
+  return { marked: held.subject === subject ? held.days : NONE, show, mark, count }
 }

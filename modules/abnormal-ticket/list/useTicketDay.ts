@@ -1,12 +1,19 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react'
+import {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { locationFinder } from '@/app/core/common/locationPath'
-import { useAnswer } from '@/app/core/common/useAnswer'
+import { useAnswer, type Show } from '@/app/core/common/useAnswer'
 import { useIsConnected } from '@/app/core/session/reachability'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { session } from '@/modules/abnormal-ticket/service/session'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
-import { findTickets, loadDay } from '@/modules/abnormal-ticket/work/dayList'
+import { findTickets, loadDay, type TicketDay } from '@/modules/abnormal-ticket/work/dayList'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { queryOf, type AbnormalTicketFilter } from './ticketFilter'
@@ -17,24 +24,36 @@ const NO_ACCESS: readonly unknown[] = ['401', '8']
 
 const loadNodes = async () => dataOf(await ticketService.hierarchy()) ?? []
 
+/** The service's last word, also while it is asked again, or gives no answer. Another owner has had none. */
+function useLastWord(word: boolean | undefined, owner: string): boolean {
+  const [last, setLast] = useState({ owner, word: false })
+  const now = word ?? (last.owner === owner && last.word)
+  if (last.owner !== owner || last.word !== now) setLast({ owner, word: now })
+  return now
+}
+
 /** The tickets of a day, or of the day's filter, and the days that have any. */
 export function useTicketDay(day: string, filter: AbnormalTicketFilter | null) {
   const isOnline = useIsConnected()
   const { customerId, tenantId } = useSyncExternalStore(session.subscribe, session.current)
   const owner = `${tenantId} ${customerId}`
-  const { marked, show, mark, countAgain } = useDayMarks(isOnline, owner)
+  const { marked, show, mark, count } = useDayMarks(isOnline, owner)
 
-  const ask = useCallback(async (): Promise<readonly AbnormalTicket[]> => {
-    const found = filter ? findTickets(queryOf(filter, day)) : loadDay(day)
-    return dataOf(await found) ?? []
+  const ask = useCallback(
+    async (show: Show<TicketDay>) =>
+      dataOf(await (filter ? findTickets(queryOf(filter, day), show) : loadDay(day, show)))!,
     // Another customer is another question.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [day, filter, owner])
+    [day, filter, owner],
+  )
   const answer = useAnswer(ask)
-  const isMarked = !filter && !!answer.data?.length
+  const { tickets, isHeld = false } = answer.data ?? {}
+  const isMarked = !filter && !!tickets?.length
   useEffect(() => {
     if (isMarked) mark(day)
-  }, [isMarked, mark, day])
+    // Where a day is answered, the count of the days that failed before can be, too.
+    void count()
+  }, [isMarked, mark, day, count])
 
   // eslint-disable-next-line react-hooks/exhaustive-deps -- each customer has nodes of its own
   const askNodes = useCallback(() => loadNodes(), [owner])
@@ -49,9 +68,9 @@ export function useTicketDay(day: string, filter: AbnormalTicketFilter | null) {
   const reload = useCallback(() => {
     // What has failed before is asked for again with the list.
     if (nodeStatus === 'failed') void reloadNodes()
-    countAgain()
+    void count()
     return reloadList()
-  }, [nodeStatus, reloadNodes, countAgain, reloadList])
+  }, [nodeStatus, reloadNodes, count, reloadList])
 
   // Without a connection, only the tickets that this phone holds can be opened.
   const leaveNetwork = useEffectEvent(() => void reloadList())
@@ -60,11 +79,14 @@ export function useTicketDay(day: string, filter: AbnormalTicketFilter | null) {
   }, [isOnline])
 
   const failure = answer.error as ApiResult | undefined
+  const isAnswered = answer.status === 'ready' ? !isHeld : typeof failure?.code === 'string'
+  const isRefused = !filter && NO_ACCESS.includes(failure?.code)
   return {
-    tickets: answer.data,
+    tickets,
+    isHeld,
     status: answer.status,
     failure: failure?.msg,
-    isRefused: !filter && NO_ACCESS.includes(failure?.code),
+    isRefused: useLastWord(isAnswered ? isRefused : undefined, owner),
     reload,
     pathOf,
     marked,

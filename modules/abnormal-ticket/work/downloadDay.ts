@@ -1,3 +1,4 @@
+import { inTime } from '@/app/core/net/inTime'
 import { storeEpoch } from '@/app/offline/offlineWork'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 import { isJobTicket } from '@/modules/abnormal-ticket/records/codes'
@@ -23,26 +24,38 @@ const filesOf = ({ extensionProperties, ticketLogs }: AbnormalTicket): string[] 
     ...(ticketLogs ?? []).flatMap(log => log.pictures ?? []),
   ].flatMap(({ key }) => key ?? [])
 
+export type Downloaded = {
+  /** Jobs that can only be done with a connection. */
+  readonly leftOut: number
+  /** Files that have not come. */
+  readonly missing: number
+}
+
 /**
  * Takes the tickets of a day ("YYYY-MM-DD") to this phone with their files, for work without a
- * connection. Jobs are left out: they are filled in with a connection only.
+ * connection. Jobs are left out: they are filled in with a connection only. `onSlow` hears when the
+ * tickets take long: nobody should wait for them.
  */
 export async function downloadDay(
   day: string,
   locationOf: (ticket: AbnormalTicket) => string | undefined,
-): Promise<ApiResult<{ readonly leftOut: number }>> {
+  onSlow: () => void = () => {},
+): Promise<ApiResult<Downloaded>> {
   const began = storeEpoch()
   try {
     if ((await freeSpace()) < NEEDED) return failure('lang_offline_disk_not_enough')
-    const { data, ...result } = await ticketService.download(day)
+    const asked = ticketService.download(day)
+    inTime(asked).catch(onSlow)
+    const { data, ...result } = await asked
     if (result.code !== '0') return result
     const all = data ?? []
     const tickets = all
       .filter(ticket => !isJobTicket(ticket))
       .map(ticket => ({ ...ticket, locationInfo: locationOf(ticket) }))
-    await media.download(tickets.flatMap(filesOf))
     await ticketCacheAsync.cacheDownloadTickets(day, tickets, began)
-    return { ...result, data: { leftOut: all.length - tickets.length } }
+    // Behind the tickets: a weak connection may bring no file at all.
+    const missing = await media.download(tickets.flatMap(filesOf))
+    return { ...result, data: { leftOut: all.length - tickets.length, missing } }
   } catch (error) {
     console.warn('A day was not downloaded.', day, error)
     return failure('lang_offline_download_ticket_error')

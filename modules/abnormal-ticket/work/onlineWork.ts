@@ -9,22 +9,11 @@ import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import type { createSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
+import { answerOrHeld, isUnanswered, withPatience } from './heldAnswer'
 import { kept } from './kept'
 import { createOfflineWork } from './offlineWork'
 import { sureChange } from './sureChange'
 import type { TicketWork, WorkResult } from './ticketWork'
-
-/** How long a screen waits for the service when this phone has the work already (ms). */
-const PATIENCE = 5000
-
-const withPatience = (asked: Promise<ApiResult>): Promise<ApiResult | undefined> =>
-  new Promise(resolve => {
-    const timer = setTimeout(resolve, PATIENCE)
-    void asked.then(resolve).then(() => clearTimeout(timer))
-  })
-
-/** The service may have taken the work all the same. */
-const isUnanswered = ({ code }: ApiResult) => typeof code === 'number' && (code < 0 || code >= 500)
 
 /** The state that each step leads to. */
 const STEPS = {
@@ -40,7 +29,7 @@ const STEPS = {
  */
 export function createOnlineWork(
   offline: TicketWork,
-  { start, noteDeparture }: ReturnType<typeof createSync>,
+  { start, noteDeparture, noteQuestion }: ReturnType<typeof createSync>,
 ): TicketWork {
   /** `askSurely` is for a ticket that this phone does not hold. */
   async function send(
@@ -86,15 +75,19 @@ export function createOnlineWork(
 
   return {
     isOffline: false,
-    async load(ticketId) {
+    async load(ticketId, show = () => false) {
       const began = storeEpoch()
-      const result = await ticketService.detail(ticketId)
-      if (isUnanswered(result)) {
-        const held = await offline.load(ticketId)
-        return held.data ? held : result
+      let isUpToDate = () => true
+      const ask = () => {
+        isUpToDate = noteQuestion(ticketId)
+        return ticketService.detail(ticketId)
       }
+      const result = await answerOrHeld(ask, async () => {
+        const { data: held } = await offline.load(ticketId)
+        return held !== undefined && show(held)
+      })
       const { data: ticket } = result
-      if (ticket && !isJobTicket(ticket)) {
+      if (ticket && !isJobTicket(ticket) && isUpToDate()) {
         const upload = { form: ABNORMAL_TICKET, ticketId, began }
         // Nobody waits for it: what is done with the ticket comes behind it in the store.
         void kept(keepShown(upload, ticket))
@@ -107,8 +100,8 @@ export function createOnlineWork(
     ignore: step('ignore'),
     saveLog(draft) {
       const { ticketId, log, content, pictures } = draft
-      // The phone knows under which id the service has it since.
-      if (log?.localCreate) return offline.saveLog(draft)
+      // The phone knows under which id the service has it since, and sends its pictures first.
+      if (log?.localCreate || pictures.some(({ key }) => !key)) return offline.saveLog(draft)
       const sent = pictures.map(({ key = '', name = '' }) => ({ key, name }))
       const body = { id: ticketId, logId: log?.id, content, pictures: sent }
       const ask = () => ticketService.saveLog(body)

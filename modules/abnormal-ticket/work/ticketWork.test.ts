@@ -2,6 +2,7 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { testReply } from '@/app/core/net/testReply'
 import { startReachability } from '@/app/core/session/reachability'
 import { claimOfflineWork } from '@/app/offline/offlineWork'
+import { countFailed } from '@/app/offline/upload/ticketSync'
 import { ticketSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { TYPE } from '@/modules/abnormal-ticket/records/codes'
 import { session } from '@/modules/abnormal-ticket/service/session'
@@ -9,7 +10,7 @@ import { STATE } from '@/modules/ticket-kit/records/codes'
 import { freeSpace } from '@/platform/freeSpace'
 import { http } from '@/platform/http'
 import { watchNetwork } from '@/platform/network'
-import { loadDay, loadHeldDays } from './dayList'
+import { loadDay, loadHeldDays, type TicketDay } from './dayList'
 import { downloadDay } from './downloadDay'
 import { workOn } from './ticketWork'
 
@@ -44,13 +45,24 @@ beforeEach(async () => {
   answers['ticket/detail'] = ticket
 })
 
+/** The time that it takes passes. */
+async function spend<T>(work: Promise<T>): Promise<T> {
+  let isOver = false
+  void work.finally(() => (isOver = true))
+  while (!isOver) {
+    await new Promise(setImmediate)
+    await jest.advanceTimersByTimeAsync(1000)
+  }
+  return work
+}
+
 const download = () => downloadDay(DAY, ({ id }) => `Site ${id}`)
 
 test('a day is there without a network, save for its jobs', async () => {
   expect(await download()).toMatchObject({ code: '0' })
   connect(false)
   expect(await loadHeldDays()).toMatchObject({ data: [DAY] })
-  expect(await loadDay(DAY)).toMatchObject({ data: [{ id: '7', locationInfo: 'Site 7' }] })
+  expect((await loadDay(DAY)).data?.tickets).toMatchObject([{ id: '7', locationInfo: 'Site 7' }])
   expect((await workOn('7')).isOffline).toBe(true)
   expect((await workOn('8')).isOffline).toBe(false)
 })
@@ -80,7 +92,7 @@ test('what is done online shows without a network, also when its answer was lost
   expect(await online.saveLog(draft)).toMatchObject({ code: '0' })
 
   answers['ticket/ticketList'] = [ticket]
-  expect((await loadDay(DAY)).data).toMatchObject([{ ticketState: STATE.inProgress }])
+  expect((await loadDay(DAY)).data?.tickets).toMatchObject([{ ticketState: STATE.inProgress }])
 
   connect(false)
   const held = await (await workOn('7')).load('7')
@@ -110,6 +122,49 @@ test('what the phone has already waits for no slow network, and outlasts a late 
   expect(held.data).toMatchObject({ ticketLogs: [{ content: 'Wet' }] })
 })
 
+test('while no answer comes, the day and its tickets show as this phone has them', async () => {
+  const other = { ...ticket, id: '11' }
+  answers['ticket/downloadTicket'] = [other]
+  await download()
+  let answer = (_: unknown) => {}
+  answers['ticket/ticketList'] = new Promise(resolve => (answer = resolve))
+  let answerDetail = (_: unknown) => {}
+  answers['ticket/detail'] = new Promise(resolve => (answerDetail = resolve))
+  const online = await workOn('11')
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  let day: ReturnType<typeof loadDay> | undefined
+  const shownDay = new Promise<TicketDay | undefined>(resolve => {
+    day = loadDay(DAY, (change, status) => {
+      if (status === 'ready') resolve(change())
+      return true
+    })
+  })
+  let loading: ReturnType<typeof online.load> | undefined
+  const shownTicket = new Promise(resolve => {
+    loading = online.load('11', held => {
+      resolve(held)
+      return true
+    })
+  })
+  const shown = Promise.all([shownDay, shownTicket])
+  expect(await spend(shown)).toMatchObject([
+    { tickets: expect.anything(), isHeld: true },
+    { id: '11' },
+  ])
+  jest.useRealTimers()
+
+  // The user goes on meanwhile: an answer from before must not undo that in the phone's copy.
+  answers['ticket/start'] = true
+  answers['ticket/detail'] = { ...other, ticketState: STATE.inProgress }
+  await online.start('11')
+  answer([{ ...other, title: 'Newer' }])
+  expect((await day!).data).toMatchObject({ tickets: [{ title: 'Newer' }], isHeld: false })
+  answerDetail(other)
+  await loading
+  connect(false)
+  expect((await (await workOn('11')).load('11')).data?.ticketState).toBe(STATE.inProgress)
+})
+
 test('who gives up the work on a ticket keeps the ticket as the service has it', async () => {
   const record = { ...ticket, id: '10', ticketState: STATE.inProgress }
   answers['ticket/detail'] = record
@@ -122,6 +177,22 @@ test('who gives up the work on a ticket keeps the ticket as the service has it',
   connect(false)
   const held = await (await workOn('10')).load('10')
   expect(held.data).toMatchObject({ title: 'Newer', ticketState: STATE.inProgress })
+})
+
+test('work on a ticket that the user may no longer see says why, and can be given up', async () => {
+  const record = { ...ticket, id: '12', ticketState: STATE.inProgress }
+  answers['ticket/detail'] = record
+  await (await workOn('12')).load('12')
+  connect(false)
+  await (await workOn('12')).submit('12')
+  answers['ticket/detail'] = new Error('Not yours.')
+  connect(true)
+  await ticketSync.syncTicket('12')
+  expect(ticketSync.state.get().tasks.get('12')?.refusals).toMatchObject([{ reason: 'Not yours.' }])
+  expect(countFailed(ticketSync.state.get())).toBeGreaterThan(0)
+  await ticketSync.giveUp('12')
+  connect(false)
+  expect((await (await workOn('12')).load('12')).code).not.toBe('0')
 })
 
 test('what one customer left unsent is not told under the next', async () => {

@@ -26,12 +26,16 @@ export type WorkResult = ApiResult & { readonly isKept?: boolean }
 export type TicketWork = {
   /** What is done stays on this phone until the service can take it. */
   readonly isOffline: boolean
-  readonly load: (ticketId: string) => Promise<ApiResult<AbnormalTicket>>
+  /** `show` gets the ticket as this phone has it when the service takes too long; false ends the wait. */
+  readonly load: (
+    ticketId: string,
+    show?: (held: AbnormalTicket) => boolean,
+  ) => Promise<ApiResult<AbnormalTicket>>
   readonly start: (ticketId: string) => Promise<WorkResult>
   readonly submit: (ticketId: string) => Promise<WorkResult>
   readonly approve: (ticketId: string) => Promise<WorkResult>
   readonly ignore: (ticketId: string) => Promise<WorkResult>
-  /** With a connection, the pictures have to be uploaded before. */
+  /** Where the phone does not hold the ticket, the pictures have to be uploaded before. */
   readonly saveLog: (draft: LogDraft) => Promise<WorkResult>
   readonly deleteLog: (log: AbnormalTicketLog) => Promise<WorkResult>
 }
