@@ -5,7 +5,7 @@ import { timeText } from '@/service/estate/workOrder'
 import { askAs } from '@/service/testClient'
 import type { App } from './support/app'
 import { journey } from './support/journey'
-import { askedFor, logIn } from './support/roads'
+import { answerTo, askedFor, logIn } from './support/roads'
 
 const [ON_SITE, INSPECTION] = [4, 6]
 const PHOTO = {
@@ -76,6 +76,7 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   await app.tap('ticket.submit')
   await app.tap('好')
   app.server.disturb({ address: 'ticket/submit', lost: 'answer' })
+  const listed = answerTo(app, 'ticket/ticketList')
   await app.tap('ticket.submit')
   await app.see('ticket.approve')
   assert.equal(askedFor(app, 'ticket/submit').length, 1)
@@ -84,12 +85,8 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   assert.equal(mainItems[2]!.exception, true)
   assert.match(JSON.stringify(mainItems[2]!.subItems[1]), /"result":"450".*电压偏高.*配电柜/)
 
-  // The page must not hear of the colleague by itself.
-  await app.page
-    .getByRole('progressbar')
-    .filter({ visible: true })
-    .first()
-    .waitFor({ state: 'hidden' })
+  // The page has loaded again before the list below does: it must not hear of the colleague by itself.
+  await listed
   app.server.colleague({ ticket: id, does: 'reject' })
   await app.tap('ticket.approve')
   await app.tap('确定')

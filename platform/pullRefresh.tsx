@@ -1,5 +1,7 @@
-import type { ComponentType } from 'react'
 import { RefreshControl, type RefreshControlProps } from 'react-native'
+import { usePull } from './usePull'
 
 /** Pulling a list down loads it again. The browser, which has no such control, gets its own. */
-export const PullRefresh: ComponentType<RefreshControlProps> = RefreshControl
+export function PullRefresh({ refreshing, onRefresh, ...props }: RefreshControlProps) {
+  return <RefreshControl {...props} {...usePull(refreshing, onRefresh)} />
+}

@@ -7,16 +7,18 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
+import { usePull } from './usePull'
 
 const PULL = 60
 
 /** The scroll view hands itself over as the child, and its style, as it does on Android. */
 type Props = RefreshControlProps & { children?: ReactNode; style?: StyleProp<ViewStyle> }
 
-export function PullRefresh({ refreshing, onRefresh, enabled = true, ...props }: Props) {
+export function PullRefresh({ enabled = true, ...props }: Props) {
   const box = useRef<View>(null)
+  const pull = usePull(props.refreshing, props.onRefresh)
   const pulled = useEffectEvent(() => {
-    if (enabled && !refreshing) onRefresh?.()
+    if (enabled) pull.onRefresh()
   })
 
   useEffect(() => watchPull(box.current as unknown as HTMLElement, () => pulled()), [])
@@ -24,7 +26,7 @@ export function PullRefresh({ refreshing, onRefresh, enabled = true, ...props }:
   return (
     <View ref={box} style={props.style}>
       {props.children}
-      {refreshing && (
+      {pull.refreshing && (
         <View style={styles.indicator}>
           <ActivityIndicator color={props.tintColor ?? undefined} />
         </View>

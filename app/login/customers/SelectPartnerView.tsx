@@ -2,15 +2,16 @@ import { useCallback, useContext } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
+import { localStr } from '@/app/core/texts/localization'
 import { logout } from '@/app/login/userActions'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { selectTenants, selectUser } from '@/app/core/session/userSlice'
-import { localStr } from '@/app/core/texts/localization'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { useBackPress } from '@/app/ui/scene/useBackPress'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { PullRefresh } from '@/platform/pullRefresh'
@@ -112,14 +113,16 @@ export function SelectPartnerView(props: Props) {
         contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
         refreshControl={
           <PullRefresh
-            refreshing={lists.isLoading}
+            refreshing={lists.isLoading && lists.rows.length > 0}
             onRefresh={() => lists.search()}
             tintColor={appTheme.vhBrandNomarl}
             colors={[appTheme.vhBrandNomarl]}
           />
         }
         ListEmptyComponent={
-          lists.isLoading ? null : (
+          lists.isLoading ? (
+            <LoadingView />
+          ) : (
             <NoCustomers
               onRetry={lists.hasFailed ? lists.retry : undefined}
               onLogout={text === '' && (showsTenants || isStuck) ? leave : undefined}

@@ -19,6 +19,7 @@ import {
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { schemeColor } from '@/app/ui/theme/schemeColor'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { SeparatorLine } from '@/app/ui/widgets/SeparatorLine'
 import { useRoomBelow } from '@/platform/edges'
@@ -203,6 +204,7 @@ export function PagedListView<Row>({
         sections={data.sections}
         renderItem={renderItem}
         renderSectionHeader={drawSectionHeader}
+        ListEmptyComponent={isFetching ? LoadingView : null}
         ListHeaderComponent={renderHeader ? <>{renderHeader()}</> : filterPill}
         ListFooterComponent={
           <>
@@ -212,7 +214,10 @@ export function PagedListView<Row>({
         }
         refreshControl={refreshControl}
         style={[styles.list, listStyle]}
-        contentContainerStyle={[styles.content, contentContainerStyle]}
+        contentContainerStyle={[
+          data.sections.length > 0 ? styles.content : styles.whole,
+          contentContainerStyle,
+        ]}
         maxToRenderPerBatch={pageSize}
         removeClippedSubviews={false}
         stickySectionHeadersEnabled={sticky}

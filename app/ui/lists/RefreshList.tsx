@@ -10,6 +10,7 @@ import {
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
+import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { useRoomBelow } from '@/platform/edges'
 import '@/platform/listEnds'
 import { PullRefresh } from '@/platform/pullRefresh'
@@ -53,7 +54,7 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
   pullLoadMore,
   renderItem,
   contentContainerStyle,
-  ListEmptyComponent = refreshing ? null : EmptyView,
+  ListEmptyComponent = refreshing ? LoadingView : EmptyView,
   ...platformProps
 }: Props<Item, S>) {
   const loaded = { sections, page, size }
@@ -104,7 +105,8 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
       contentInsetAdjustmentBehavior="never"
       refreshControl={
         <PullRefresh
-          refreshing={refreshing}
+          // What stands in place of the rows has a wheel of its own.
+          refreshing={refreshing && countRows(sections) > 0}
           onRefresh={pulled}
           tintColor={colors.GREEN}
           colors={[colors.GREEN]}
