@@ -20,6 +20,7 @@ export function BottomActionBar({ actions, style }: Props) {
   return (
     <BottomBar
       height={84}
+      step={actions.map(({ title }) => title).join()}
       borderColor={backgroundColor}
       backgroundColor={backgroundColor}
       style={style}
