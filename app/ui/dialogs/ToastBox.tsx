@@ -11,11 +11,14 @@ const ICONS: Partial<Record<ToastKind, IconName>> = {
   error: 'icon_runtime_status_fail',
 }
 
+/** Until it has loaded, a browser gives it no room. */
+const PICTURE = { width: 40, height: 40 }
+
 function ToastPicture({ kind }: { readonly kind: ToastKind }) {
   const icon = ICONS[kind]
   if (icon) return <FontIcon type={icon} color="white" size={32} />
   if (kind === 'loading') return <ActivityIndicator size="large" color="white" />
-  return <Image source={require('@/app/images/ovrum/warning/warning.png')} />
+  return <Image source={require('@/app/images/ovrum/warning/warning.png')} style={PICTURE} />
 }
 
 export function ToastBox({ toast }: { readonly toast: OpenToast }) {

@@ -52,7 +52,6 @@ test('a notice takes the place of the one before, and leaves a loading toast alo
     toast.showInfo('一', first, 3)
     toast.showInfo('二', undefined, 3)
   })
-  after(500)
   expect(first).toHaveBeenCalledTimes(1)
   expect(screen.queryByText('一')).toBeNull()
   expect(screen.getByText('二')).toBeVisible()

@@ -31,15 +31,18 @@ function close(id: number) {
   closing.onClose?.()
 }
 
-const isNotice = ({ kind, isLeaving }: OpenToast) => kind !== 'loading' && !isLeaving
+/** At once. What was to follow a notice follows now: a screen may wait for it. */
+function drop(isDropped: (toast: OpenToast) => boolean) {
+  const open = openToasts.get()
+  const dropped = open.filter(isDropped)
+  if (dropped.length === 0) return
+  openToasts.set(open.filter(toast => !dropped.includes(toast)))
+  dropped.forEach(({ isLeaving, onClose }) => !isLeaving && onClose?.())
+}
 
 function show(kind: ToastKind, text: string, isMasked = false, onClose?: () => void): number {
-  // Several notices at once would pile up until they cover what the user works on.
-  if (kind !== 'loading')
-    openToasts
-      .get()
-      .filter(isNotice)
-      .forEach(toast => close(toast.id))
+  // Several at once would cover what the user works on, and jump whenever one of them has faded.
+  drop(toast => toast.isLeaving || (kind !== 'loading' && toast.kind !== 'loading'))
   const id = ++lastId
   openToasts.set([...openToasts.get(), { id, kind, text, isMasked, isLeaving: false, onClose }])
   // Spoken here alone: most notices are gone before a phone reads what has appeared.
@@ -65,11 +68,6 @@ export const toast = {
   showSuccess: notice('success'),
   showError: notice('error'),
 
-  /** Removes every toast. What was to follow a notice follows now: a screen may wait for it. */
-  dismiss: (): void => {
-    const open = openToasts.get()
-    if (open.length === 0) return
-    openToasts.set([])
-    open.forEach(({ isLeaving, onClose }) => !isLeaving && onClose?.())
-  },
+  /** Removes every toast. */
+  dismiss: (): void => drop(() => true),
 }
