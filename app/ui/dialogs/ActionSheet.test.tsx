@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
 import { ActionSheet } from './ActionSheet'
 
 const MENU = [
@@ -35,8 +36,14 @@ test.each<[string, () => void]>([
 })
 
 test('only a mark on some of the items tells of a choice', () => {
+  const look = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style)
+  open()
+  const usual = look('删除')
+  screen.unmount()
   open({ arrActions: [{ title: '张三', type: '', select: true }, ...MENU] as typeof MENU })
   expect(screen.getByRole('button', { name: '张三', selected: true })).toBeVisible()
+  expect(look('张三')).toEqual(usual)
+  expect(look('删除')).not.toEqual(usual)
   screen.unmount()
   open({ arrActions: MENU.map(item => ({ ...item, select: true })) })
   expect(screen.queryByRole('button', { selected: true })).toBeNull()

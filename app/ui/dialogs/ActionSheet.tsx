@@ -3,7 +3,7 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 import { useEdges } from '@/platform/edges'
 import { ActionSheetButton } from './ActionSheetButton'
 import { ActionSheetModal } from './ActionSheetModal'
-import { MoreBelow } from './MoreBelow'
+import { SheetRows } from './SheetRows'
 import { sheetStyles, type SheetStyles } from './sheetStyles'
 
 /** Owners add fields of their own; `onSelect` gets the very record. */
@@ -31,7 +31,26 @@ export function ActionSheet<Item extends ActionSheetItem>({
 }: Props<Item>) {
   const { bottom } = useEdges()
   // Menus mark all of their items or none; only a mark on some of them tells of a choice.
-  const isChoice = arrActions.some(item => !item.select)
+  const isChoice = arrActions.some(item => item.select) && arrActions.some(item => !item.select)
+  const drawRow = (item: Item, index: number) => (
+    <Pressable
+      key={index}
+      testID={`dialogs.sheet.item.${index}`}
+      accessibilityRole="button"
+      aria-selected={isChoice && item.select}
+      style={({ pressed }) => pressed && layout.pressed}
+      onPress={() => onSelect(item)}
+    >
+      <View style={[layout.band, styles.row, index > 0 && styles.nextRow]}>
+        <PlainText
+          // Beside a choice the others are grey. Alone, they would look as if they did nothing.
+          style={[layout.text, isChoice && !item.select ? styles.rowText : styles.selectedText]}
+        >
+          {item.title}
+        </PlainText>
+      </View>
+    </Pressable>
+  )
   return (
     <ActionSheetModal modalVisible={modalVisible} onCancel={onCancel}>
       <View style={[layout.card, styles.card]}>
@@ -42,26 +61,7 @@ export function ActionSheet<Item extends ActionSheetItem>({
             </PlainText>
           </View>
         ) : null}
-        <MoreBelow style={styles.list}>
-          {arrActions.map((item, index) => (
-            <Pressable
-              key={index}
-              testID={`dialogs.sheet.item.${index}`}
-              accessibilityRole="button"
-              aria-selected={isChoice && item.select}
-              style={({ pressed }) => pressed && layout.pressed}
-              onPress={() => onSelect(item)}
-            >
-              <View style={[layout.band, styles.row, index > 0 && styles.nextRow]}>
-                <PlainText
-                  style={[layout.text, item.select ? styles.selectedText : styles.rowText]}
-                >
-                  {item.title}
-                </PlainText>
-              </View>
-            </Pressable>
-          ))}
-        </MoreBelow>
+        <SheetRows rows={arrActions} drawRow={drawRow} style={styles.list} />
       </View>
       <ActionSheetButton text={buttonText || '取消'} onPress={onCancel} styles={styles} />
       <View style={{ height: bottom }} />
