@@ -13,6 +13,7 @@ const textsOf = (ticks: readonly { readonly text: string }[] = []) => ticks.map(
 test.each<[string, ChartContent, string[], string[]]>([
   ['round numbers from 0', { series: [line(3, 47)] }, ['0', '10', '20', '30', '40', '50'], []],
   ['thousands', { series: [line(9e3, 2e4)] }, ['0', '5000', '10K', '15K', '20K'], []],
+  ['below 0', { series: [line(3e5, -1e5)] }, ['-100K', '0', '100K', '200K', '300K'], []],
   [
     'the height of stacks',
     { series: [bar(30), bar(45)], isStacked: true },

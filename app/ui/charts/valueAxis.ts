@@ -27,7 +27,7 @@ const SUFFIXES = [
 
 /** Short, so that the plot keeps its room: 10000 is 10K. */
 function axisNumber(value: number): string {
-  const [, size, suffix] = SUFFIXES.find(([least]) => value >= least) ?? [0, 1, '']
+  const [, size, suffix] = SUFFIXES.find(([least]) => Math.abs(value) >= least) ?? [0, 1, '']
   // Without the last digits, where 0.1 + 0.2 is not 0.3.
   return Number((value / size).toPrecision(12)) + suffix
 }
