@@ -50,8 +50,7 @@ test('live values come five seconds after the last ones, while the user sees the
   expect(screen.getByText('31A')).toBeVisible()
   expect(screen.getByText('Could not load')).toBeVisible()
 
-  fireEvent.press(screen.getByText('Ib'))
-  expect(scene.navigation.push).not.toHaveBeenCalled()
+  expect(screen.queryByRole('button', { name: /^Ib/ })).toBeNull()
   fireEvent.press(screen.getByText('Ia'))
   expect(scene.navigation.push.mock.calls[0][1].passProps).toMatchObject({ tagId: 71, name: 'Ia' })
 

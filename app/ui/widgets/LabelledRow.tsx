@@ -22,14 +22,9 @@ type Props = {
 /** One thing that is known: what it is, and what it says. */
 export function LabelledRow(props: Props) {
   const { label, labelNote, value, hasLine, onPress, testID, children } = props
-  return (
-    <Pressable
-      testID={testID}
-      accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, hasLine && styles.line, pressed && styles.pressed]}
-    >
+  const look = [styles.row, hasLine && styles.line]
+  const content = (
+    <>
       <PlainText style={styles.label}>
         {label}
         {labelNote ? <PlainText style={styles.note}>{labelNote}</PlainText> : null}
@@ -42,6 +37,24 @@ export function LabelledRow(props: Props) {
         )}
       </View>
       {onPress && <FontIcon type="arrow_right" size={16} color={appTheme.vhTextSecondary} />}
+    </>
+  )
+  if (!onPress) {
+    return (
+      // Read as one, which would hide buttons that stand in it from a screen reader.
+      <View testID={testID} accessible={!children} style={look}>
+        {content}
+      </View>
+    )
+  }
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [look, pressed && styles.pressed]}
+    >
+      {content}
     </Pressable>
   )
 }
