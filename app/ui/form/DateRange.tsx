@@ -37,6 +37,7 @@ export function DateRange({ title, labels, mode = 'date', isBounded, testID, ...
         testID={`${testID}.${name}`}
         accessibilityRole="button"
         accessibilityLabel={[labels[name], text].filter(Boolean).join(', ')}
+        hitSlop={4}
         style={({ pressed }) => [styles.box, pressed && styles.pressed]}
         onPress={() => setAsked(name)}
       >

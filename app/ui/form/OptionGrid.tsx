@@ -19,7 +19,7 @@ const Option = memo(function Option({ text, index, isChosen, onPress, testID }: 
       testID={`${testID}.${index}`}
       accessibilityRole="checkbox"
       aria-checked={isChosen}
-      hitSlop={4}
+      hitSlop={{ top: 6, bottom: 6, left: 4, right: 4 }}
       style={[styles.option, isChosen && styles.chosen]}
       onPress={() => onPress(index)}
     >

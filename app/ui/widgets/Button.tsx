@@ -35,6 +35,7 @@ export function Button({ text, onClick, kind = 'primary', testID, ...props }: Pr
       accessibilityRole="button"
       aria-busy={isBusy}
       disabled={disabled || isBusy}
+      hitSlop={{ top: 2, bottom: 2 }}
       onPress={onClick}
       style={[styles.box, styles[kind], disabled && isFilled && styles.disabled, style]}
     >

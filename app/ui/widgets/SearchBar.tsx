@@ -63,7 +63,7 @@ export function SearchBar({ value = '', hint, ...props }: Props) {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={localStr('app_clear')}
-            hitSlop={14}
+            hitSlop={15}
             onPress={clear}
           >
             <FontIcon type="icon_unselect" size={15} color={colors.GRAY} />
