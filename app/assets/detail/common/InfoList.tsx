@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useMemo, useRef, type ReactElement } from 'react'
+import { useCallback, useMemo, type ReactElement } from 'react'
 import { StyleSheet, View, type SectionListRenderItemInfo } from 'react-native'
 import type { InfoRow, InfoSection } from '@/app/assets/data/infoRows'
+import { useSteady } from '@/app/core/common/useSteady'
 import { RefreshList } from '@/app/ui/lists/RefreshList'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
@@ -28,17 +29,14 @@ const hasContent = ({ data, hasWarranty }: InfoSection) => data.length > 0 || ha
 export function InfoList({ sections, isFetching, onRefresh, onOpen, onHistory, header }: Props) {
   const shown = useMemo(() => sections.filter(hasContent), [sections])
   // Live values draw the screen every few seconds: rows that stay the same are not drawn again.
-  const opener = useRef(onOpen)
-  useEffect(() => {
-    opener.current = onOpen
-  })
+  const open = useSteady(onOpen)
   const drawRow = useCallback(
     ({ item, index }: SectionListRenderItemInfo<InfoRow, InfoSection>) => (
       <View style={styles.rows}>
-        <InfoLine row={item} isFirst={index === 0} onPress={row => opener.current(row)} />
+        <InfoLine row={item} isFirst={index === 0} onPress={open} />
       </View>
     ),
-    [],
+    [open],
   )
   return (
     <RefreshList<InfoRow, InfoSection>

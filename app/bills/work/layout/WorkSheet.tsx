@@ -1,6 +1,6 @@
 import { useDeferredValue, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { useSingleTaps, useSteady } from '@/app/bills/shared/useSteady'
+import { useSingleTaps, useSteady } from '@/app/core/common/useSteady'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { colors } from '@/app/ui/theme/colors'
 import { textRoles } from '@/app/ui/theme/textRoles'

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { checkQrCodeIsRight } from '@/app/core/common/commonUtils'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useLoad } from '@/app/core/common/useLoad'
+import { useSteady } from '@/app/core/common/useSteady'
 import { useFreshness } from '@/app/core/session/useFreshness'
 import { openScanner } from '@/app/media/scanner/openScanner'
 import { toast } from '@/app/ui/dialogs/toast'
@@ -102,11 +103,12 @@ export function AcidBucketListScreen(scene: PlantSceneProps) {
     openScanner(scene.navigation, 'scan_from_bottle_list', inputs)
   }
 
-  const open = (row: BucketListRow) =>
+  const open = useSteady((row: BucketListRow) =>
     navigator.push({
       ...sceneOf(row.status),
       passProps: { bucketObj: row, refreshCallBack: refresh },
-    })
+    }),
+  )
 
   const listData = useMemo(() => {
     const data = rows.map(task => ({ ...task, statusString: statusConvertString(task.status) }))
