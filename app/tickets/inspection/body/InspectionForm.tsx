@@ -4,14 +4,17 @@ import {
   useDeferredValue,
   useEffect,
   useMemo,
+  useRef,
   useState,
   type ComponentProps,
   type ReactElement,
 } from 'react'
 import { FlatList, StyleSheet, View, type RefreshControlProps } from 'react-native'
+import { useSteady } from '@/app/core/common/useSteady'
 import type { InspectionContent } from '@/app/offline/records/ticketRecords'
 import { InspectionRow } from '@/app/tickets/inspection/items/InspectionRow'
 import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
+import { showFolded } from '@/app/ui/lists/foldedHeader'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { useRoomBelow } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
@@ -60,14 +63,15 @@ export function InspectionForm(props: Props) {
     [rows],
   )
 
-  const toggle = useCallback(
-    (place: number) =>
-      setOpen(before => {
-        const others = new Set(before)
-        return others.delete(place) ? others : others.add(place)
-      }),
-    [],
-  )
+  const box = useRef<View>(null)
+  const list = useRef<FlatList<FormRow>>(null)
+  const toggle = useSteady((place: number, header: View | null) => {
+    const others = new Set(open)
+    if (!others.delete(place)) return setOpen(others.add(place))
+    setOpen(others)
+    const index = rows.findIndex(({ main }) => main === place)
+    showFolded(box, header, () => list.current?.scrollToIndex({ index, animated: false }))
+  })
   function toggleAll() {
     if (isAllOpen) return setOpen(NONE)
     // The button stands above the first main items: their checks fill the screen at once.
@@ -100,35 +104,39 @@ export function InspectionForm(props: Props) {
     [open, isWarned, canEdit, onChange, onRemark, toggle],
   )
   return (
-    <FlatList
-      testID="inspection.page"
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderRow}
-      stickyHeaderIndices={pinned}
-      windowSize={DRAWN_SCREENS}
-      refreshControl={refreshControl}
-      renderScrollComponent={scroll => <KeyboardScrollView {...scroll} />}
-      keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={
-        <>
-          {header}
-          {items.length > 0 && <FormHead isAllOpen={isAllOpen} onToggle={toggleAll} />}
-        </>
-      }
-      ListFooterComponent={
-        <>
-          {items.length > 0 && <View style={styles.end} />}
-          {hasFooter && footer}
-        </>
-      }
-      contentContainerStyle={{ paddingBottom: ROOM + roomBelow }}
-    />
+    <View ref={box} style={styles.form}>
+      <FlatList
+        ref={list}
+        testID="inspection.page"
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderRow}
+        stickyHeaderIndices={pinned}
+        windowSize={DRAWN_SCREENS}
+        refreshControl={refreshControl}
+        renderScrollComponent={scroll => <KeyboardScrollView {...scroll} />}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <>
+            {header}
+            {items.length > 0 && <FormHead isAllOpen={isAllOpen} onToggle={toggleAll} />}
+          </>
+        }
+        ListFooterComponent={
+          <>
+            {items.length > 0 && <View style={styles.end} />}
+            {hasFooter && footer}
+          </>
+        }
+        contentContainerStyle={{ paddingBottom: ROOM + roomBelow }}
+      />
+    </View>
   )
 }
 
 const styles = amStyleProxy(() =>
   StyleSheet.create({
+    form: { flex: 1 },
     row: { marginHorizontal: 10, paddingHorizontal: 16, backgroundColor: appTheme.vhBgContainer },
     end: {
       height: 12,

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useRef } from 'react'
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { InspectionMainItem } from '@/app/offline/records/ticketRecords'
 import { progressOf } from '@/app/tickets/inspection/items/itemRules'
@@ -13,7 +13,7 @@ type Props = {
   readonly isOpen: boolean
   /** Gaps stand in the way of handing the inspection in. */
   readonly isWarned: boolean
-  readonly onPress: (place: number) => void
+  readonly onPress: (place: number, header: View | null) => void
   readonly style: ViewStyle
 }
 
@@ -22,14 +22,15 @@ export const MainItemRow = memo(function MainItemRow(props: Props) {
   const { item, place, isOpen, isWarned, onPress, style } = props
   const { done, all } = progressOf(item)
   const hasGaps = done < all
+  const header = useRef<View>(null)
   return (
-    <View style={style}>
+    <View ref={header} style={style}>
       <Pressable
         testID={`inspection.item.${place}`}
         role="button"
         aria-expanded={isOpen}
         style={styles.header}
-        onPress={() => onPress(place)}
+        onPress={() => onPress(place, header.current)}
       >
         <FontIcon
           type={isOpen ? 'icon_asset_expand' : 'icon_asset_folder'}
