@@ -1,5 +1,6 @@
 import { downloadFile, pathIn, readText } from '@/platform/files'
-import { downloadDocs } from './ticketDocuments'
+import { storagePath } from '@/app/core/common/helpers'
+import { downloadDocs, downloadImages } from './ticketDocuments'
 
 test('documents are kept one by one, whatever their ids and names hold', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
@@ -22,4 +23,16 @@ test('documents are kept one by one, whatever their ids and names hold', async (
 
   await downloadDocs(documents.slice(1))
   expect(downloadFile).toHaveBeenCalledTimes(3)
+})
+
+test('pictures lie where they are drawn from, and one that fails holds up nothing', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  storagePath.set('/stored/')
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('The connection was lost.'))
+  const pictures = ['lost', 'log 1', 'file:///here.jpg', '../session'].map(pid => ({ pid }))
+  await downloadImages(pictures, [{ DocumentName: 'last.pdf', DocumentId: 9 }])
+  const kept = (name: string) => readText(pathIn('media', name))
+  expect(await kept('log 1')).toMatch(/\/stored\/log 1$/)
+  expect(await kept('lost')).toBeNull()
+  expect(await kept('9.pdf')).not.toBeNull()
 })

@@ -1,4 +1,5 @@
 import { isFileName } from '@/app/media/cache/storageKeys'
+import { storedAddress } from '@/app/media/cache/storedAddress'
 import { getBaseUri } from '@/app/core/common/hosts'
 import type { Id } from '@/app/core/common/id'
 import { pathIn } from '@/platform/files'
@@ -10,6 +11,13 @@ type TicketDocument = {
   /** The storage key; older documents have only their id. */
   readonly OssKey?: string | null
   readonly DocumentId?: Id | null
+}
+
+type ListedPicture = {
+  /** The storage key. */
+  readonly pid: string
+  readonly isSign?: boolean
+  readonly isLogImage?: boolean
 }
 
 /** Where the service hands out a document that has no storage key. */
@@ -30,14 +38,32 @@ export function fileOfDocument({
   return { url, path: pathIn('media', name) }
 }
 
-/** Brings a ticket's documents onto this phone for work without a connection. */
-export async function downloadDocs(documents?: readonly TicketDocument[] | null): Promise<void> {
-  for (const document of documents ?? []) {
+/** One after the other: what does not come holds up no other. */
+async function keepEach<T>(
+  records: readonly T[] | null | undefined,
+  fileOf: (record: T) => KeptFile | null | Promise<KeptFile | null>,
+): Promise<void> {
+  for (const record of records ?? []) {
     try {
-      const file = fileOfDocument(document)
+      const file = await fileOf(record)
       if (file) await keep(file)
     } catch (error) {
-      console.warn('A document was not kept.', document.DocumentId, error)
+      console.warn('A file was not kept.', error)
     }
   }
+}
+
+/** Brings a ticket's documents onto this phone for work without a connection. */
+export const downloadDocs = (documents?: readonly TicketDocument[] | null): Promise<void> =>
+  keepEach(documents, fileOfDocument)
+
+/** Brings a ticket's pictures to where they are drawn from, and then its documents. */
+export async function downloadImages(
+  pictures?: readonly ListedPicture[] | null,
+  documents?: readonly TicketDocument[] | null,
+): Promise<void> {
+  await keepEach(pictures, async ({ pid }) =>
+    isFileName(pid) ? { url: await storedAddress(pid), path: pathIn('media', pid) } : null,
+  )
+  await downloadDocs(documents)
 }
