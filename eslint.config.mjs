@@ -71,6 +71,17 @@ export default tseslint.config(
       // Metro takes pictures and fonts by their path.
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpg|ttf)$'] }],
       'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
+      'no-restricted-syntax': [
+        'error',
+        ...[
+          "VariableDeclaration MemberExpression[object.name='appTheme']:not(:function *)",
+          "VariableDeclaration CallExpression[callee.name='schemeColor']:not(:function *)",
+        ].map(selector => ({
+          selector,
+          message:
+            'Read once, a colour stays light in the dark: wrap the styles in `amStyleProxy`.',
+        })),
+      ],
     },
   },
   {
