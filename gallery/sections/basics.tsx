@@ -5,6 +5,7 @@ import { Button } from '@/app/ui/widgets/Button'
 import { Card } from '@/app/ui/widgets/Card'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { FoldedText } from '@/app/ui/widgets/FoldedText'
+import { IconTextList } from '@/app/ui/widgets/IconTextList'
 import { layoutStyles } from '@/app/ui/widgets/layoutStyles'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -41,6 +42,17 @@ const entries: readonly Entry[] = [
         ),
       }
     },
+  },
+  {
+    name: 'IconTextList',
+    about: 'Names in a text. Each stands behind the icon of its kind.',
+    states: () => (
+      <IconTextList
+        assets={['1#低压配电室', 'AA1 进线柜', 'AA2 电容补偿柜', '干式变压器']}
+        assetIcons={['icon_room', 'icon_panel', 'icon_panel', 'icon_device']}
+        separator="、"
+      />
+    ),
   },
   {
     name: 'FoldedText, LinkedText',

@@ -1,4 +1,5 @@
 import type { Id } from '@/app/core/common/id'
+import { RadioChoices } from '@/app/ui/form/RadioChoices'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { DateRow } from '@/app/ui/form/DateRow'
 import { OptionGrid } from '@/app/ui/form/OptionGrid'
@@ -125,6 +126,27 @@ const entries: readonly Entry[] = [
           error={say('Please select assets', '请选择资产')}
         />
       </>
+    ),
+  },
+  {
+    name: 'RadioChoices',
+    about: 'One out of a few, side by side.',
+    states: () => (
+      <Page>
+        <Held start={true}>
+          {(chosen, hold) => (
+            <RadioChoices
+              testID="gallery.radio"
+              choices={[
+                [true, say('In order', '正常')],
+                [false, say('Faulty', '异常')],
+              ]}
+              chosen={chosen}
+              onChange={hold}
+            />
+          )}
+        </Held>
+      </Page>
     ),
   },
   {

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useMemo, type ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AssetInfoSingleSelect } from '@/app/ui/lists/AssetInfoSingleSelect'
 import { rowsOf, sectionsOf } from '@/app/ui/lists/listData'
 import { LoadMoreView } from '@/app/ui/lists/LoadMoreView'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
 import { RefreshList } from '@/app/ui/lists/RefreshList'
 import { RefreshingStatus } from '@/app/ui/lists/refreshRules'
+import { SwipeDeleteButton } from '@/app/ui/lists/SwipeDeleteButton'
 import { toast } from '@/app/ui/dialogs/toast'
 import { pushScene, useScene } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -25,16 +26,12 @@ const drawRow = (row: string) => (
 const drawItem = ({ item }: { item: string }) => drawRow(item)
 
 const drawDelete = (row: string, _section: string, _row: string, close: () => void) => (
-  <Pressable
-    role="button"
-    style={styles.delete}
+  <SwipeDeleteButton
     onPress={() => {
       close()
       toast.showInfo(row, undefined, 1)
     }}
-  >
-    <PlainText style={styles.deleteText}>{say('Delete', '删除')}</PlainText>
-  </Pressable>
+  />
 )
 
 const nothing = () => say('No device matches this filter', '没有符合条件的设备')
@@ -188,12 +185,5 @@ const styles = amStyleProxy(() =>
       backgroundColor: appTheme.vhBgContainer,
     },
     text: { fontSize: 15, color: appTheme.vhTextTitle },
-    delete: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: appTheme.vhErrorNormal,
-    },
-    deleteText: { fontSize: 15, color: 'white' },
   }),
 )

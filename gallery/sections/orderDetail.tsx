@@ -3,7 +3,6 @@ import { selectCustomer } from '@/app/core/session/customerSlice'
 import { DistanceRow } from '@/app/tickets/detail/body/DistanceRow'
 import { askOrder } from '@/app/tickets/detail/loadOrder'
 import { openWorkOrder } from '@/app/tickets/detail/openWorkOrder'
-import { IconTextList } from '@/app/tickets/detail/widgets/IconTextList'
 import {
   Avatar,
   CheckDot,
@@ -98,17 +97,6 @@ export const orderDetail: Section = {
       name: 'The way to a rush repair',
       about: 'Shown to those who travel and hold the right to it, until somebody is there.',
       states: () => <DistanceRow site={{ latitude: 30.9, longitude: 121.9 }} isDriving />,
-    },
-    {
-      name: 'Assets in a text',
-      about: 'Each name stands behind the icon of its kind.',
-      states: () => (
-        <IconTextList
-          assets={['1#低压配电室', 'AA1 进线柜', 'AA2 电容补偿柜', '干式变压器']}
-          assetIcons={['icon_room', 'icon_panel', 'icon_panel', 'icon_device']}
-          separator="、"
-        />
-      ),
     },
   ],
 }

@@ -1,5 +1,5 @@
 import { isRecord } from '@/app/core/common/json'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { TicketRecord } from '@/modules/ticket-kit/records/records'
 import type { JobFlow, SignInfo } from './jobRecords'
 

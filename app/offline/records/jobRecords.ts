@@ -1,4 +1,4 @@
-import type { JobPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import type { JobPicture } from '@/app/media/pictures/ticketPicture'
 
 /**
  * The checklist of an inspection or a maintenance. It goes back to the service whole, with the

@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
+import type { PictureEntry } from '@/app/media/pictures/ticketPicture'
 
 /** A work log, or a message, of a work order. */
 export type TicketLog = {

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native'
+import { PictureGrid } from '@/app/media/pictures/PictureGrid'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { Card } from '@/app/ui/widgets/Card'
@@ -6,7 +7,6 @@ import { LinkedText } from '@/app/ui/widgets/LinkedText'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
-import { PictureGrid } from '@/modules/ticket-kit/media/PictureGrid'
 
 type Props = {
   readonly logs: readonly AbnormalTicketLog[]

@@ -1,5 +1,6 @@
 import { inTime } from '@/app/core/net/inTime'
 import { isConnected } from '@/app/core/session/reachability'
+import { forLog, type StorePicture, type TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { Navigation } from '@/app/ui/scene/scene'
 import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
@@ -9,8 +10,6 @@ import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
-import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
-import { forLog, type TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 
 type LogInputs = {
   readonly ticketId: string

@@ -1,9 +1,9 @@
+import { forJob, ofJob } from '@/app/media/pictures/ticketPicture'
 import type { Navigation } from '@/app/ui/scene/scene'
 import type { JobSubItem } from '@/app/offline/records/jobRecords'
 import { media } from '@/modules/abnormal-ticket/service/media'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
-import { forJob, ofJob } from '@/modules/ticket-kit/media/ticketPicture'
 
 /** Edits the remark on a check; it is saved with the job. */
 export const openRemark = (

@@ -1,6 +1,6 @@
 import { isConnected } from '@/app/core/session/reachability'
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 import { ticketSync, type createSync } from '@/modules/abnormal-ticket/sync/ticketSync'

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { PhotoField } from '@/app/media/pictures/PhotoField'
+import type { PictureList } from '@/app/media/pictures/usePictureList'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
-import { PhotoField } from '@/modules/ticket-kit/media/PhotoField'
-import type { PictureList } from '@/modules/ticket-kit/media/usePictureList'
 
 const SIZE = 80
 

@@ -1,6 +1,6 @@
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import { CHECK } from '@/modules/inventory-ticket/records/codes'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { ModuleSessionValues } from '@/modules/ticket-kit/service/moduleSession'
 import type { DeviceValues } from './deviceValues'
 import { DEVICE, type DeviceTemplate } from './templates'

@@ -1,6 +1,6 @@
 import { recordsIn } from '@/app/core/common/actions'
 import { isRecord, parseJson } from '@/app/core/common/json'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import { CHECK } from './codes'
 import type { InventoryAsset, InventoryTicket } from './records'
 

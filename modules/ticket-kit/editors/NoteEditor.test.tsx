@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { keptDraft } from '@/app/core/session/keptDrafts'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
-import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
+import { ofEntry } from '@/app/media/pictures/ticketPicture'
 import { NoteEditor } from './NoteEditor'
 
 const PHOTO = { PictureId: 'a', FileName: 'door.jpg' }

@@ -1,9 +1,5 @@
-import {
-  ofEntry,
-  type PictureEntry,
-  type TicketPicture,
-} from '@/modules/ticket-kit/media/ticketPicture'
-import type { PictureList } from '@/modules/ticket-kit/media/usePictureList'
+import { ofEntry, type PictureEntry, type TicketPicture } from '@/app/media/pictures/ticketPicture'
+import type { PictureList } from '@/app/media/pictures/usePictureList'
 
 export type Note = {
   readonly content: string

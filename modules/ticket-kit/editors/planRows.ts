@@ -1,5 +1,5 @@
+import type { MenuRow } from '@/app/ui/dialogs/useMenu'
 import type { Navigation } from '@/app/ui/scene/scene'
-import type { MenuRow } from '@/modules/ticket-kit/dialogs/useMenu'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { TicketRecord } from '@/modules/ticket-kit/records/records'
 import type { TicketEdit } from '@/modules/ticket-kit/service/ticketCalls'

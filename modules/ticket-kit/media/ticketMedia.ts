@@ -5,18 +5,12 @@ import { createPictureCache, type PictureCache } from '@/app/media/cache/picture
 import { isFileName } from '@/app/media/cache/storageKeys'
 import { storedAddress } from '@/app/media/cache/storedAddress'
 import { createTurns } from '@/app/media/cache/turns'
+import type { StorePicture, TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { ModuleSession } from '@/modules/ticket-kit/service/moduleSession'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { copyFile, fileExists, pathIn } from '@/platform/files'
 import { keepPicture } from '@/platform/keepPicture'
 import { readPicture } from '@/platform/pictureContent'
-import type { TicketPicture } from './ticketPicture'
-
-/** `gone`: it is no longer on this phone. `refused`: the service has said no. Neither mends itself. */
-type Outcome = TicketPicture | 'failed' | 'gone' | 'refused'
-
-/** Puts a picture where it stays, and answers it with its new place. Never rejects. */
-export type StorePicture = (picture: TicketPicture) => Promise<Outcome>
 
 export type TicketMedia = {
   /** For `PicturesContext`, around the module's screens. */
@@ -67,7 +61,7 @@ export function createTicketMedia({ session, upload }: Options): TicketMedia {
     await fetchFile({ url, path, headers: () => headers(url), inTurn, isWorthKeeping })
   }
 
-  async function send(picture: TicketPicture): Promise<Outcome> {
+  async function send(picture: TicketPicture): ReturnType<StorePicture> {
     const content = picture.uri ? await readPicture(picture.uri) : null
     if (content === null) return 'gone'
     const { code, data } = await upload(content, picture.name ?? '')

@@ -1,5 +1,5 @@
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { Workload } from '@/modules/ticket-kit/editors/ExecutorRow'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 import type { TicketExecutor } from '@/modules/ticket-kit/records/records'
 import type { ModuleSession } from './moduleSession'
 import type { createRestClient } from './restClient'

@@ -1,8 +1,8 @@
 import { listIn } from '@/app/core/common/actions'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import { sameId, type Id } from '@/app/core/common/id'
-import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { deleteLog, loadAssetLogs } from '@/app/assets/data/actions/nodeActions'
+import type { PictureEntry } from '@/app/media/pictures/ticketPicture'
 
 type ScenePicture = { readonly ScenePictureId: string }
 

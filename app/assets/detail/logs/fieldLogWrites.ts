@@ -6,9 +6,9 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { toEntries } from '@/app/media/pictures/ticketPicture'
 import { arrived, contentOf, type Earlier } from '@/app/tickets/detail/editor/saveEntry'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
-import { toEntries } from '@/modules/ticket-kit/media/ticketPicture'
 
 /** As the service has them now. */
 export async function askFieldLogs(hierarchyId: Id): Promise<readonly FieldLog[]> {

@@ -1,7 +1,6 @@
 import type { Id } from '@/app/core/common/id'
+import { ofEntry, type StorePicture } from '@/app/media/pictures/ticketPicture'
 import { sendPending } from '@/app/tickets/detail/editor/entryPictures'
-import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
-import { ofEntry } from '@/modules/ticket-kit/media/ticketPicture'
 
 type Place = {
   readonly hierarchyId: Id

@@ -1,6 +1,6 @@
 import type { SwitchBoxReply } from '@/app/assets/data/slices/switchBoxSlice'
 import { listIn } from '@/app/core/common/actions'
-import type { EditedPicture } from '@/modules/ticket-kit/media/pictureList'
+import type { EditedPicture } from '@/app/media/pictures/pictureList'
 
 type Entry = Pick<EditedPicture, 'picture' | 'status'>
 type Stored = Pick<SwitchBoxReply, 'LogoKey' | 'LocationImages'>

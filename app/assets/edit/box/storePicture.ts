@@ -1,5 +1,5 @@
 import { sendFile } from '@/app/media/attachments/sendFile'
-import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
+import type { StorePicture } from '@/app/media/pictures/ticketPicture'
 import { compressPictures } from '@/platform/compressPictures'
 import { copyPicture } from '@/platform/copyPicture'
 import { fileExists, pathIn } from '@/platform/files'

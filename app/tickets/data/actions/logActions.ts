@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
-import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
+import type { PictureEntry } from '@/app/media/pictures/ticketPicture'
 
 // The logs of a work order
 

@@ -1,8 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { sendFile } from '@/app/media/attachments/sendFile'
+import { ofEntry, type PictureEntry, type StorePicture } from '@/app/media/pictures/ticketPicture'
 import { worksOffline } from '@/app/tickets/detail/loadOrder'
-import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
-import { ofEntry, type PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { copyPicture } from '@/platform/copyPicture'
 import { copyFile, fileExists, localAddress, pathIn } from '@/platform/files'
 

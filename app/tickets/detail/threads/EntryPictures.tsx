@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { localStr } from '@/app/core/texts/localization'
 import { AttachmentFileTile } from '@/app/media/attachments/AttachmentFileTile'
 import { checkFileNameIsImage } from '@/app/media/attachments/fileTypes'
 import { PictureTile } from '@/app/media/cache/PictureTile'
+import type { PictureEntry } from '@/app/media/pictures/ticketPicture'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { photosAmong } from '@/app/media/viewer/photos'
-import { localStr } from '@/app/core/texts/localization'
-import type { PictureEntry } from '@/modules/ticket-kit/media/ticketPicture'
 import { useScene } from '@/app/ui/scene/scene'
 
 const IN_LINE = 4

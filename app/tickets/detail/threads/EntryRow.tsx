@@ -1,6 +1,5 @@
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { localStr } from '@/app/core/texts/localization'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { shownTime } from '@/app/ui/format/shownTime'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
@@ -62,15 +61,6 @@ export const EntryRow = memo(function EntryRow(props: Props) {
   )
 })
 
-type DeleteProps = { readonly onPress: () => void }
-
-/** Lies behind a row that is swiped open, as wide as that opens. */
-export const SwipeDeleteButton = ({ onPress }: DeleteProps) => (
-  <Pressable testID="thread.delete" role="button" style={styles.remove} onPress={onPress}>
-    <PlainText style={styles.removeText}>{localStr('app_delete')}</PlainText>
-  </Pressable>
-)
-
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     row: { backgroundColor: appTheme.vhBgContainer },
@@ -80,12 +70,5 @@ const styles = amStyleProxy(() =>
     line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     note: { ...textRoles.note, color: appTheme.vhTextSecondary },
     author: { flexShrink: 1 },
-    remove: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: appTheme.vhErrorNormal,
-    },
-    removeText: { ...textRoles.row, color: 'white' },
   }),
 )

@@ -7,10 +7,11 @@ import { openMessageEditor } from '@/app/tickets/detail/editor/openMessageEditor
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
+import { SwipeDeleteButton } from '@/app/ui/lists/SwipeDeleteButton'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { NoContent } from '@/app/ui/widgets/NoContent'
-import { EntryRow, SwipeDeleteButton } from './EntryRow'
+import { EntryRow } from './EntryRow'
 import {
   LOGS,
   MESSAGES,

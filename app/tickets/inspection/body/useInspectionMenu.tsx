@@ -3,7 +3,7 @@ import { isConnected } from '@/app/core/session/reachability'
 import { TICKET_STATUS } from '@/app/offline/records/ticketRecords'
 import { say } from '@/app/tickets/detail/actions/sayTexts'
 import type { OrderPlan } from '@/app/tickets/detail/actions/useOrderPlan'
-import { useMenu } from '@/modules/ticket-kit/dialogs/useMenu'
+import { useMenu } from '@/app/ui/dialogs/useMenu'
 
 const { notStarted, executing, awaitingDispatch } = TICKET_STATUS
 

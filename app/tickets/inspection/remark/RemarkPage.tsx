@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
+import { ofEntry, toEntries } from '@/app/media/pictures/ticketPicture'
 import type { InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { createStore } from '@/app/tickets/detail/editor/entryPictures'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
 import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
-import { ofEntry, toEntries } from '@/modules/ticket-kit/media/ticketPicture'
 
 export type Remark = Pick<InspectionSubItem, 'Comment' | 'Pictures'>
 

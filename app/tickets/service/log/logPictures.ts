@@ -1,5 +1,5 @@
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { LogPicture } from '@/app/tickets/service/model/serviceRecords'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
 
 /** A `null` among them would blank the page. */
 export const tilesOf = (pictures?: readonly LogPicture[] | null): readonly TicketPicture[] =>

@@ -2,8 +2,8 @@ import type { Id } from '@/app/core/common/id'
 import { inTime } from '@/app/core/net/inTime'
 import { keepPicture, sendPicture } from '@/app/tickets/detail/editor/entryPictures'
 import { isWorkedOnHere } from '@/app/tickets/service/detail/loadServiceTicket'
-import type { StorePicture } from '@/modules/ticket-kit/media/ticketMedia'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
+import type { StorePicture } from '@/app/media/pictures/ticketPicture'
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 
 /**
  * Keeps new pictures on this phone, and sends them from there unless the ticket is worked on here. One

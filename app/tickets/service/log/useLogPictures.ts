@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Id } from '@/app/core/common/id'
-import type { TicketPicture } from '@/modules/ticket-kit/media/ticketPicture'
-import { usePictureList } from '@/modules/ticket-kit/media/usePictureList'
+import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
+import { usePictureList } from '@/app/media/pictures/usePictureList'
 import { createLogStore } from './logStore'
 
 type Inputs = {

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
+import { EditedPictureTile } from '@/app/media/pictures/EditedPictureTile'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { ask } from '@/app/tickets/detail/actions/sayTexts'
 import { ofTile, toTile } from '@/app/tickets/service/log/logPictures'
@@ -11,7 +12,6 @@ import { useScene } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { EditedPictureTile } from '@/modules/ticket-kit/media/EditedPictureTile'
 import { inPlace, type Pictures } from './settingForm'
 
 const MARGIN = 16

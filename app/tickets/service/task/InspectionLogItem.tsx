@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { localStr } from '@/app/core/texts/localization'
+import { PictureGrid } from '@/app/media/pictures/PictureGrid'
 import { Level } from '@/app/tickets/detail/widgets/ticketBadges'
 import type { InspectionLog, Noted } from '@/app/tickets/service/model/serviceRecords'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { PictureGrid } from '@/modules/ticket-kit/media/PictureGrid'
 import { tilesOf } from '@/app/tickets/service/log/logPictures'
 import type { RemarkOf } from './useRemarks'
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import type { ServiceTaskItemInfo } from '@/app/tickets/service/model/serviceRecords'
 import type { TaskKind } from '@/app/tickets/service/model/serviceTaskModel'
 import { questionsOf } from '@/app/tickets/service/model/ticketContent'
+import { RadioChoices } from '@/app/ui/form/RadioChoices'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { Card } from '@/app/ui/widgets/Card'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { RadioChoices } from '@/modules/ticket-kit/form/RadioChoices'
 
 type Answers = NonNullable<ServiceTaskItemInfo['MaintenanceInfo']>
 

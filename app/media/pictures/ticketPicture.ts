@@ -35,6 +35,12 @@ export type JobPicture = {
   readonly uploadTime?: string
 }
 
+/** `gone`: it is no longer on this phone. `refused`: the service has said no. Neither mends itself. */
+type Outcome = TicketPicture | 'failed' | 'gone' | 'refused'
+
+/** Puts a picture where it stays, and answers it with its new place. Never rejects. */
+export type StorePicture = (picture: TicketPicture) => Promise<Outcome>
+
 export const ofPicked = ({ uri, filename }: PickedImage): TicketPicture => ({ uri, name: filename })
 
 /** What a log keeps: the storage key or, until there is one, the file on this phone. */

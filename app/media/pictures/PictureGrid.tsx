@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { localStr } from '@/app/core/texts/localization'
 import { PictureTile } from '@/app/media/cache/PictureTile'
-import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import type { TicketPicture } from './ticketPicture'
 import { useOpenPictures } from './useOpenPictures'
 

@@ -1,6 +1,5 @@
 import { watched } from '@/app/core/common/watched'
-import type { StorePicture } from './ticketMedia'
-import type { TicketPicture } from './ticketPicture'
+import type { StorePicture, TicketPicture } from './ticketPicture'
 
 /** A picture in an editor. */
 export type EditedPicture = {

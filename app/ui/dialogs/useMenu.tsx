@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react'
-import { ActionSheet } from '@/app/ui/dialogs/ActionSheet'
-import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
+import { localStr } from '@/app/core/texts/localization'
+import { ActionSheet } from './ActionSheet'
 
 export type MenuRow = { readonly title: string; readonly onPress: () => void }
 
@@ -9,14 +9,14 @@ export function useMenu(): readonly [ReactNode, (rows: readonly MenuRow[]) => vo
   const [rows, setRows] = useState<readonly MenuRow[]>([])
   const [isOpen, setOpen] = useState(false)
   const open = (next: readonly MenuRow[]) => {
-    setRows(next.map(row => ({ ...row, select: true })))
+    setRows(next)
     setOpen(true)
   }
   const sheet = (
     <ActionSheet
       modalVisible={isOpen}
       arrActions={rows}
-      buttonText={localStr('lang_ticket_filter_cancel')}
+      buttonText={localStr('lang_alarm_time_picker_cancel')}
       onCancel={() => setOpen(false)}
       onSelect={row => {
         setOpen(false)

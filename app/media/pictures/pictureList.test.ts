@@ -1,5 +1,5 @@
 import { createPictureList } from './pictureList'
-import type { StorePicture } from './ticketMedia'
+import type { StorePicture } from './ticketPicture'
 
 type Outcome = Awaited<ReturnType<StorePicture>>
 

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { useWatched } from '@/app/core/common/watched'
 import { createPictureList } from './pictureList'
-import type { StorePicture } from './ticketMedia'
-import type { TicketPicture } from './ticketPicture'
+import type { StorePicture, TicketPicture } from './ticketPicture'
 
 /**
  * What `PictureEditor` edits. `store` is `upload` of the module's media or, without a connection,
