@@ -36,5 +36,7 @@ export function keptDraft<T extends object>(userId: string, name: string) {
     },
     keep: (draft: T): Promise<void> => put(JSON.stringify(draft)),
     forget: (): Promise<void> => put(null),
+    /** Settles when the phone has all that was entered, also should the app end then. */
+    untilStored: (): Promise<void> => inTurn(key, async () => {}),
   }
 }

@@ -21,6 +21,8 @@ export type KeptDraft<T> = {
   /** Until the phone has been asked, nobody can tell whether there is a draft. */
   readonly isRead: boolean
   readonly keep: (draft: T) => void
+  /** Settles when the phone has what was kept: before something leaves that must not leave twice. */
+  readonly untilStored: () => Promise<void>
   /** The service has it, or the user has given it up. */
   readonly forget: () => void
 }
@@ -67,5 +69,5 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
   }, [file, key])
 
   const isRead = held?.name === name
-  return { draft: isRead ? held.draft : undefined, isRead, keep, forget }
+  return { draft: isRead ? held.draft : undefined, isRead, keep, forget, untilStored: file.untilStored }
 }

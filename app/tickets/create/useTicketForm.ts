@@ -31,7 +31,7 @@ type Draft = Tries & { readonly before: Written; readonly mine: Written }
 /** The form of a work order. This phone keeps what was entered until it is saved or given up. */
 export function useTicketForm(subject: TicketSubject) {
   const dispatch = useAppDispatch()
-  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(nameOfDraft(subject))
+  const { draft, isRead, keep, forget, untilStored } = useKeptDraft<Draft>(nameOfDraft(subject))
   const edited = 'ticket' in subject ? subject.ticket : undefined
   const [tries, setTries] = useState<Tries>(() => ({ work: newWork(), sent: [] }))
   const [sentThen, setSentThen] = useState<Tries['sent']>([])
@@ -91,7 +91,11 @@ export function useTicketForm(subject: TicketSubject) {
 
   async function create(body: NewTicket): Promise<string | undefined> {
     const { work, sent } = tries
-    setTries({ ...tries, sent: [body, ...sent] })
+    const next = { ...tries, sent: [body, ...sent] }
+    setTries(next)
+    if (before) keep({ ...next, before, mine })
+    // Should the app end now, its next run has to know what was sent.
+    await untilStored()
     const changeOf = (made: EditedTicket) => bodyOf(form, estimate, made).body!
     let isInDoubt = false
     const onDoubt = () => void (isInDoubt = true)
