@@ -19,8 +19,8 @@ export type ApiCall = Question & {
   readonly types: readonly [request: string, success: string, failure: string]
 }
 
-/** An action that asks the store for a request. */
-export type ApiCallAction = ApiCall & { readonly road: 'load' | 'write' }
+/** An action that asks the store for a request; only a "load" may be answered from memory. */
+export type ApiCallAction = ApiCall & { readonly road: 'load' | 'freshLoad' | 'write' }
 
 /**
  * What the service answered. The network client unwraps the envelope; some older answers

@@ -20,7 +20,7 @@ export type Event<A extends readonly unknown[], F> = { (...input: A): AppAction 
 const typesOf = (names: Names): ApiCall['types'] =>
   typeof names === 'string' ? [`${names}_REQUEST`, `${names}_SUCCESS`, `${names}_FAILURE`] : names
 
-/** The three kinds of a request that is made further up, where the listener may not look. */
+/** For listeners in a lower layer, which can't import the request itself. */
 export function kindsOf<F = unknown>(names: Names) {
   const [asked, answered, failed] = typesOf(names).map(type => ({ type })) as [
     Kind<F>,
@@ -46,14 +46,17 @@ export const loads = <A extends readonly unknown[], F extends Question>(
   make: (...input: A) => F,
 ) => request('load', names, make)
 
+/** For what is edited in the app: a remembered answer would bring back how it was before. */
+export const loadsFresh = <A extends readonly unknown[], F extends Question>(
+  names: Names,
+  make: (...input: A) => F,
+) => request('freshLoad', names, make)
+
 /** A write counts as done only when the service has answered. */
 export const writes = <A extends readonly unknown[], F extends Question>(
   names: Names,
   make: (...input: A) => F,
 ) => request('write', names, make)
-
-/** For what is edited here: a remembered answer would bring back how it was before. */
-export const loadsFresh = writes
 
 /** Without `make`, the creator's argument travels as `data`. */
 export function event<D = void>(type: string): Event<[data: D], { readonly data: D }>

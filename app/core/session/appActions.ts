@@ -66,13 +66,13 @@ export const updatePassword = writes('USER_UPDATEPASS', (body?: Body) => ({
   body,
 }))
 
-export const deleteLogImage = writes('FEEDBACK_DELETE_IMAGE', (body?: Body) => ({
+export const deleteFeedbackImages = writes('FEEDBACK_DELETE_IMAGE', (keys: readonly string[]) => ({
   url: '/qoxapi/api/images/delete',
-  body,
+  body: keys,
 }))
 
 export const phoneInfoChanged = (data: unknown) => ({ type: 'PHONE_INFO_CHANGED', data })
-export const countDown = () => ({ type: 'PHONE_MODIFY_COUNTER_CHANGED' })
+export const countDownPhoneChange = () => ({ type: 'PHONE_MODIFY_COUNTER_CHANGED' })
 
 export const cleanChangePassError = event('USER_UPDATEPASS_CLEAN_ERROR')
 

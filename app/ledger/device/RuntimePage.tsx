@@ -1,6 +1,7 @@
-import { useCallback } from 'react'
+import { useCallback, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Id } from '@/app/core/common/id'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
 import { appTheme } from '@/app/ui/theme/appTheme'
@@ -12,7 +13,6 @@ import { FoldingCard } from './FoldingCard'
 import { valueText, type Parameter } from './parameters'
 import { askRuntime, isEmptyRuntime } from './runtime'
 import { TripCurve } from './TripCurve'
-import { useTabAnswer } from '@/app/core/session/useTabAnswer'
 
 type Props = {
   readonly id: Id
@@ -20,10 +20,23 @@ type Props = {
   readonly onOpen: (parameter: Parameter) => void
 }
 
+/** Asks again whenever the user comes back to the tab and there was nothing yet. */
+function useRuntime(id: Id, isShown: boolean) {
+  const ask = useCallback(() => askRuntime(id), [id])
+  const runtime = useOnlineAnswer(ask)
+  const comeBack = useEffectEvent(() => {
+    const { status, data, reload } = runtime
+    if (status !== 'loading' && (data === undefined || isEmptyRuntime(data))) void reload()
+  })
+  useEffect(() => {
+    if (isShown) comeBack()
+  }, [isShown])
+  return runtime
+}
+
 /** How the device protects, how far it has aged, and what it has been through. */
 export function RuntimePage({ id, isShown, onOpen }: Props) {
-  const ask = useCallback(() => askRuntime(id), [id])
-  const runtime = useTabAnswer(ask, isShown, isEmptyRuntime)
+  const runtime = useRuntime(id, isShown)
   const rows = (items: readonly Parameter[], open?: (parameter: Parameter) => void) =>
     items.map((item, index) => (
       <LabelledRow

@@ -26,7 +26,7 @@ const NEWER = '/bff/zt/rest/ticket'
 
 const day = { SearchDate: '2026-03-02', CurrentPage: 1 }
 const month = { BeginDate: '2026-03-01', EndDate: '2026-03-31' }
-const log: LogDraft = { TicketId: 7, Content: 'Fuse replaced', Pictures: [], isPosting: 1 }
+const log: LogDraft = { TicketId: 7, Content: 'Fuse replaced', Pictures: [] }
 const signature = { ticketId: 7, content: '/9j/', signatureType: 1 } as const
 const changed = {
   id: 7,
@@ -52,13 +52,13 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   ],
   downloadTickets: [
     dayLists.downloadTickets(day, 'todayData', false),
-    `write TICKET_DOWNLOAD POST ${ORDERS}/downloadticketsbydate/detail`,
+    `freshLoad TICKET_DOWNLOAD POST ${ORDERS}/downloadticketsbydate/detail`,
     { body: day, typeTicketTask: 'todayData', isService: false, began: expect.any(Number) },
   ],
 
   loadTicketById: [
     workOrder.loadTicketById(7),
-    `write TICKET_LOAD_BYID GET ${ORDERS}/7`,
+    `freshLoad TICKET_LOAD_BYID GET ${ORDERS}/7`,
     { ticketId: 7, data: { ticketId: 7 } },
   ],
   acceptTicket: [
@@ -114,7 +114,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
 
   loadTicketLogs: [
     logs.loadTicketLogs(7),
-    `write TICKET_LOGS GET ${ORDERS}/7/logs`,
+    `freshLoad TICKET_LOGS GET ${ORDERS}/7/logs`,
     { ticketId: 7 },
   ],
   saveLog: [
@@ -134,7 +134,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   ],
   loadTicketMsgs: [
     logs.loadTicketMsgs(7),
-    `write TICKET_MESSAGES GET ${ORDERS}/discuss/7`,
+    `freshLoad TICKET_MESSAGES GET ${ORDERS}/discuss/7`,
     { ticketId: 7 },
   ],
   saveMessage: [
@@ -206,7 +206,7 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
   ],
   serviceTicketLoadById: [
     service.serviceTicketLoadById(7),
-    `write SERVICE_TICKET_LOAD_BYID GET ${LOGBOOK}/GetTicketByTicketId/7`,
+    `freshLoad SERVICE_TICKET_LOAD_BYID GET ${LOGBOOK}/GetTicketByTicketId/7`,
     { ticketId: 7 },
   ],
   serviceTicketExecute: [
@@ -239,12 +239,12 @@ const REQUESTS: Readonly<Record<RequestName, Row>> = {
 const FLAGGED: Readonly<Record<string, Row>> = {
   'downloadTickets for logbook tickets': [
     dayLists.downloadTickets(day, 'service', true),
-    `write TICKET_DOWNLOAD POST ${LOGBOOK}/DownloadOfflineTicket`,
+    `freshLoad TICKET_DOWNLOAD POST ${LOGBOOK}/DownloadOfflineTicket`,
     { body: day, typeTicketTask: 'service', isService: true, began: expect.any(Number) },
   ],
   'loadTicketById from a link, with an id that means harm': [
     workOrder.loadTicketById('1f/../accept/7?a#b', true),
-    `write TICKET_LOAD_BYID GET ${ORDERS}/hex/1f%2F..%2Faccept%2F7%3Fa%23b`,
+    `freshLoad TICKET_LOAD_BYID GET ${ORDERS}/hex/1f%2F..%2Faccept%2F7%3Fa%23b`,
     { ticketId: '1f/../accept/7?a#b', data: { ticketId: '1f/../accept/7?a#b' } },
   ],
   'execute on arrival': [
