@@ -59,7 +59,10 @@ function OpenForms() {
   const site = nodes.find(({ labels }) => labels?.includes('site'))
   const device = nodes.find(({ type }) => type === 'sb')
   if (!site || !device) return null
-  const plan = { AssetMaintains: [{ HierarchyId: device.id, HierarchyName: device.name ?? '' }] }
+  const plan = {
+    Id: 1,
+    AssetMaintains: [{ HierarchyId: device.id, HierarchyName: device.name ?? '' }],
+  }
   const endings = { onSaved: sayDone, onDeleted: sayDone }
   const open = (subject: Parameters<typeof openTicketForm>[1]) => () =>
     openTicketForm(navigation, { ...subject, ...endings })

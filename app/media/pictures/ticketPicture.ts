@@ -23,7 +23,6 @@ export type PictureEntry = {
   readonly uri?: string | null
   readonly FileName?: string
   readonly loaded?: boolean
-  readonly [field: string]: unknown
 }
 
 /** A picture as the job of a ticket holds it. */

@@ -2,6 +2,8 @@ import { checkFileNameIsImage } from '@/app/media/attachments/fileTypes'
 
 /** A photo as the lists and drafts of the screens hold it. */
 export type PhotoRecord = {
+  /** The number that its list gives it. */
+  readonly id?: number
   /** The storage key. */
   readonly PictureId?: string
   /** The file on this phone, which is shown in place of the key. */
@@ -14,7 +16,6 @@ export type PhotoRecord = {
   /** Key and caption of the type "singlePhoto". */
   readonly ImageId?: string
   readonly Description?: string | null
-  readonly [field: string]: unknown
 }
 
 /** Where the viewer's photos come from: a draft in the store, or the screen that opens it. */

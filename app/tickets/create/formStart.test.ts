@@ -67,6 +67,7 @@ test.each<[string, TicketSubject, Partial<TicketForm>]>([
     'a plan brings its day, and assets whose site is looked for',
     {
       plan: {
+        Id: 3,
         Content: '季度保养',
         AssetMaintains: [
           { HierarchyId: 31, HierarchyName: '1# 变压器' },
@@ -123,7 +124,7 @@ test('a work order of the older service is edited like one of the newer', () => 
     title: '巡视',
     assets: [TRANSFORMER],
     executors: [{ userId: 5, userName: '李工' }],
-    // An edit names no files by an empty list.
+    // An edit without files has to send the empty list.
     attachments: [],
   })
 })

@@ -57,7 +57,7 @@ test('a new work order names its site, its alarm and its files', () => {
   })
 })
 
-const signInfo = { signature: 'k2.jpg' }
+const signInfo = { ticketId: '41', signFilePath: 'k2.jpg', signTime: '', signUserId: 5 }
 const edited = (ticketState: number): EditedTicket => ({
   id: '41',
   ticketState,

@@ -1,12 +1,15 @@
 import type { Id } from '@/app/core/common/id'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
+import type { SignInfo } from '@/app/offline/records/jobRecords'
 
 // A work order as the form that creates and edits it knows it
 
 export type ExecutorEntry = {
   readonly userId: Id
   readonly userName?: string
-  readonly [field: string]: unknown
+  /** Id and name once more, in the records that an edit sends back. */
+  readonly Id?: Id
+  readonly RealName?: string
 }
 
 /** An asset, and the site where it stands. */
@@ -48,13 +51,12 @@ export type AlarmOfTicket = {
   readonly locationId?: Id
   readonly locationName?: string
   readonly locationType?: Id
-  readonly [field: string]: unknown
 }
 
 export type PlanOfTicket = {
+  readonly Id: Id
   readonly Content?: string
   readonly AssetMaintains?: readonly { readonly HierarchyId: Id; readonly HierarchyName: string }[]
-  readonly [field: string]: unknown
 }
 
 /** How long the work may take; unit "1" is hours, "2" is days. */
@@ -80,9 +82,8 @@ export type EditedTicket = {
   readonly extensionProperties?: {
     readonly duration?: { readonly unit: string; readonly value: number | string } | null
     readonly attachments?: readonly AttachmentEntry[] | null
-    readonly [field: string]: unknown
+    readonly signInfo?: SignInfo | null
   } | null
-  readonly [field: string]: unknown
 }
 
 /** A work order in the form that creates or edits it. */
@@ -118,7 +119,6 @@ export type FilledFields = {
 type ExtensionProperties = {
   readonly duration: TimeEstimate
   readonly attachments?: readonly Pick<AttachmentEntry, 'key' | 'name'>[]
-  readonly [field: string]: unknown
 }
 
 /** Times are "YYYY-MM-DD HH:mm:ss". */

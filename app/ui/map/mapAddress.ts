@@ -64,7 +64,7 @@ export const findAddressFromGPS = (point: Point): Promise<AddressFromGPS> =>
     '转换GPS定位为地址出错',
   )
 
-export type Geocode = { readonly location?: string; readonly [field: string]: unknown }
+export type Geocode = { readonly location?: string }
 
 /** The first place that has this address; a city narrows the search. */
 export const findPlace = (address: string, city?: string) =>

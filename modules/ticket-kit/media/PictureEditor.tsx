@@ -24,9 +24,9 @@ export type PictureRules = {
   readonly max?: number
   /** Photos come smaller than they were taken. */
   readonly compressImage?: boolean
-  /** For a viewer that can delete as well: whose photos these are, which names the right it takes. */
+  /** For a viewer that can delete: `type` names the right that this takes. */
   readonly viewer?: Pick<PreviewInputs, 'type' | 'canEdit'>
-  /** Told the storage key of each that was removed. */
+  /** Called with the storage key of each removed picture. */
   readonly onRemoved?: (key: string) => void
 }
 
@@ -81,7 +81,7 @@ export function PictureEditor({ list, max = 20, lock, viewer, ...rules }: Props)
       index,
       ...viewer,
       checkAuth: mayChange,
-      onRemove: photo => remove(photo.id as number),
+      onRemove: photo => remove(photo.id!),
     })
   }
   const pick = () =>

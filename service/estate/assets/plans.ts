@@ -16,7 +16,6 @@ export type MaintenancePlan = {
   readonly SysClass: number
   readonly PlanType: number
   readonly AssetMaintains: readonly { HierarchyId: number; HierarchyName: string }[]
-  readonly [field: string]: unknown
 }
 
 type Row = readonly [

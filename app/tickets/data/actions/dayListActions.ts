@@ -10,9 +10,13 @@ export type ListBucket = 'todayData' | 'lastData' | 'futureData' | 'service'
 /** `body` of a list or a download; days are "YYYY-MM-DD". */
 export type DayRequest = {
   readonly SearchDate?: string
+  /** The day of logbook tickets. */
+  readonly StartTime?: string
+  readonly EndTime?: string
+  /** 1 for the day's work orders, 2 for later and 3 for earlier ones. */
+  readonly TicketTaskType?: 1 | 2 | 3
   readonly CurrentPage?: number
   readonly ItemsPerPage?: number
-  readonly [field: string]: unknown
 }
 
 export const loadTickets = loads('TICKET_LOAD', (body: DayRequest, typeTicketTask: ListBucket) => ({
@@ -64,7 +68,7 @@ export const foldTickets = event<FoldChange>('TICKET_FOLD')
 export const loadOfflineTickets = event(
   'OFFLINE_TICKETS',
   (
-    response: { readonly Items: readonly ServerTicket[]; readonly [field: string]: unknown },
+    response: { readonly Items: readonly ServerTicket[] },
     typeTicketTask: ListBucket,
     SearchDate: string,
   ) => {

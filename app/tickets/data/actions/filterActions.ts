@@ -39,7 +39,7 @@ export const setTicketFilterType = event('TICKET_FILTER_SET_TYPE', (isService: b
 // The results
 
 /** `body` of a page of results; the rest of it are the filter's own values. */
-export type FilterRequest = { readonly CurrentPage: number; readonly [field: string]: unknown }
+export type FilterRequest = { readonly CurrentPage: number; readonly ItemsPerPage?: number }
 
 export const loadTicketFilterResult = loads('TICKET_FILTER', (filter: FilterRequest) => ({
   url: '/qoxapi/api/tickets/searchme',

@@ -10,7 +10,6 @@ export type LogDraft = {
   readonly TicketId: Id
   readonly Content?: string
   readonly Pictures?: readonly PictureEntry[]
-  readonly [field: string]: unknown
 }
 
 export const loadTicketLogs = loadsFresh('TICKET_LOGS', (ticketId: Id) => ({

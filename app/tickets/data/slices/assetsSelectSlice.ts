@@ -29,7 +29,7 @@ export type BuildingSection = LogbookNode & {
   /** How many of the chosen assets it holds. */
   readonly sCount: number
 }
-type ChosenAsset = { readonly Id?: Id; readonly [field: string]: unknown }
+type ChosenAsset = { readonly Id?: Id }
 
 export type AssetsSelectState = {
   /** The rows in sight, a list for each of the buildings. */
