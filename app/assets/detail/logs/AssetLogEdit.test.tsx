@@ -32,7 +32,8 @@ test('a stored picture stays at the service until the log no longer shows it', a
   const left = [{ PictureId: 'b', ScenePictureId: 'b', HierarchyId: 7, SceneLogId: 5 }]
   const sent = { ...log, Pictures: left, ScenePictures: left }
   await act(async () => answer(saveLog(sent, false), true))
-  expect(waiting()).toEqual([deleteImages(['a']).url])
+  await act(async () => answer(deleteImages(['a']), true))
+  expect(waiting()).toEqual([])
   expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
 })
 

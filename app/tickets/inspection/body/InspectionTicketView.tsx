@@ -19,7 +19,7 @@ import { appTheme } from '@/app/ui/theme/appTheme'
 import { AboveBar } from '@/platform/edges'
 import { PullRefresh } from '@/platform/pullRefresh'
 import { conclusionBlock, signatureBlocks, summaryBlock } from './blocks'
-import { isUnderWay } from './entries'
+import { mayFillIn } from './entries'
 import { InspectionForm } from './InspectionForm'
 import { SignatureCard } from './SignatureCard'
 import { TextCard } from './TextCard'
@@ -45,7 +45,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
   const [menu, openMenu] = useInspectionMenu(plan, status)
 
   const hasBegun = status !== notStarted
-  const canEdit = held.isRead && rights.mayExecute && (!hasBegun || isUnderWay(order))
+  const canEdit = held.isRead && mayFillIn(order, rights)
   // A field that is just taking the focus keeps it until this has run, and would ask again.
   const askToStart = () =>
     void setTimeout(() => {

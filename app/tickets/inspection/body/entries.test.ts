@@ -1,6 +1,6 @@
-import { isLeftOut, NO_ENTRIES, type Entries } from './entries'
+import { isLeftOut, mayFillIn, NO_ENTRIES, type Entries } from './entries'
 
-const [EXECUTING, CLOSED, SUBMITTED, SENT_BACK] = [2, 3, 4, 9]
+const [NOT_STARTED, EXECUTING, CLOSED, SUBMITTED, SENT_BACK] = [1, 2, 3, 4, 9]
 const typed: Entries = { items: { '0.0': { Result: '5' } }, begunAt: EXECUTING }
 
 test.each<[string, number, Entries, boolean]>([
@@ -12,4 +12,14 @@ test.each<[string, number, Entries, boolean]>([
   ['the word of whoever approves it', SUBMITTED, { ...NO_ENTRIES, conclusion: 'Agreed' }, false],
 ])('entries are out of date: %s', (_, Status, entries, isOut) => {
   expect(isLeftOut({ Id: 7, Status }, entries)).toBe(isOut)
+})
+
+test('an inspection is filled in by those who may carry it out, until it is handed in', () => {
+  const statuses = [NOT_STARTED, EXECUTING, SUBMITTED, CLOSED, SENT_BACK]
+  const openTo = (mayExecute: boolean) =>
+    statuses.filter(Status =>
+      mayFillIn({ Id: 7, Status }, { mayExecute, mayEdit: true, mayApprove: true }),
+    )
+  expect(openTo(true)).toEqual([NOT_STARTED, EXECUTING, SENT_BACK])
+  expect(openTo(false)).toEqual([])
 })

@@ -1,4 +1,5 @@
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
+import type { OrderRights } from '@/app/tickets/detail/body/nextButtons'
 import { withEdits, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 
 /** What the user has entered into an inspection, and the service does not have yet. */
@@ -13,10 +14,14 @@ export type Entries = {
 
 export const NO_ENTRIES: Entries = { items: {} }
 
-const { executing, rejected, submitted, closed } = TICKET_STATUS
+const { notStarted, executing, rejected, submitted, closed } = TICKET_STATUS
 
 export const isUnderWay = ({ Status }: ServerTicket): boolean =>
   Status === executing || Status === rejected
+
+/** Others read the same form. One that has not begun asks to begin when a field is tapped. */
+export const mayFillIn = (order: ServerTicket, { mayExecute }: OrderRights): boolean =>
+  mayExecute && (order.Status === notStarted || isUnderWay(order))
 
 const areChecks = ({ items, summary }: Entries): boolean =>
   summary !== undefined || Object.keys(items).length > 0
