@@ -6,7 +6,7 @@ import { sameId } from '@/app/core/common/id'
 import { selectHierarchy } from '@/app/core/session/commonSlice'
 import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
-import { openNode } from '@/app/ledger/openNode'
+import { openLedgerNode } from '@/app/ledger/openLedgerNode'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
@@ -39,7 +39,7 @@ export function AlarmInfoView(props: SceneProps & AlarmInputs) {
 
   const showDevice = ({ id }: DeviceLink) => {
     const node = nodes.find(each => sameId(each.id, id))
-    if (node?.privilege) return openNode(navigation, node, nodes)
+    if (node?.privilege) return openLedgerNode(navigation, node, nodes)
     const ok = { text: localStr('lang_alarm_time_picker_ok') }
     modalAlert.alert('', localStr('lang_alarm_alert_info'), [ok])
   }

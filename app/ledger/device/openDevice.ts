@@ -1,8 +1,8 @@
 import { lazyScreen } from '@/app/ui/scene/lazyScreen'
 import { pushScene, type Navigation } from '@/app/ui/scene/scene'
-import type { DeviceInputs } from './DeviceScreen'
+import type { DeviceInputs } from './LedgerDeviceScreen'
 
-const DeviceScreen = lazyScreen(() => import('./DeviceScreen'), 'DeviceScreen')
+const LedgerDeviceScreen = lazyScreen(() => import('./LedgerDeviceScreen'), 'LedgerDeviceScreen')
 
 export const openDevice = (navigation: Navigation, passProps: DeviceInputs): void =>
-  pushScene(navigation, { id: 'device_detail', component: DeviceScreen, passProps })
+  pushScene(navigation, { id: 'device_detail', component: LedgerDeviceScreen, passProps })

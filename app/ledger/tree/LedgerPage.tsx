@@ -9,7 +9,7 @@ import {
 } from '@/app/core/session/commonSlice'
 import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { localStr } from '@/app/core/texts/localization'
-import { openNode } from '@/app/ledger/openNode'
+import { openLedgerNode } from '@/app/ledger/openLedgerNode'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { ScanSearchBar } from '@/app/ui/widgets/ScanSearchBar'
@@ -35,7 +35,7 @@ export function LedgerPage({ navigation, hierarchy: { nodes, status, reload } }:
   )
 
   const open = useCallback(
-    (node: HierarchyNode) => openNode(navigation, node, nodes),
+    (node: HierarchyNode) => openLedgerNode(navigation, node, nodes),
     [navigation, nodes],
   )
 

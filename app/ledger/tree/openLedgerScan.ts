@@ -2,7 +2,7 @@ import { openScanner } from '@/app/media/scanner/openScanner'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import { localStr } from '@/app/core/texts/localization'
-import { openNode } from '@/app/ledger/openNode'
+import { openLedgerNode } from '@/app/ledger/openLedgerNode'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { Navigation } from '@/app/ui/scene/scene'
 import { afterInteractions } from '@/platform/afterInteractions'
@@ -34,12 +34,12 @@ export function openLedgerScan(navigation: Navigation, nodesNow: () => Nodes): v
   }
   openScanner(navigation, 'scan_from_device_list', {
     scanText: '',
-    pushToComponent: openNode,
+    pushToComponent: openLedgerNode,
     scanResult(code) {
       if (isRefusing) return
       const nodes = nodesNow()
       const node = nodeOfCode(code, nodes)
-      if (node) openNode(navigation, node, nodes, true)
+      if (node) openLedgerNode(navigation, node, nodes, true)
       else refuse()
     },
   })

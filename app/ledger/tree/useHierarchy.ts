@@ -14,8 +14,8 @@ export type Hierarchy = {
 }
 
 /**
- * The current customer's nodes; asked for anew when the tab opens, and once there is a network. A large
- * customer has thousands: with `isEnough`, they are asked for only where what the store holds is not.
+ * The current customer's nodes. They load when the tab opens and when the network is back; with
+ * `isEnough`, only if the nodes in the store are not enough, since a large customer has thousands.
  */
 export function useHierarchy(isEnough?: (nodes: readonly HierarchyNode[]) => boolean): Hierarchy {
   const dispatch = useAppDispatch()

@@ -7,7 +7,7 @@ import { openDevice } from './device/openDevice'
 const DEVICE = '设备'
 
 /** Shows what the ledger says of a node; `nodes` are all of its hierarchy. */
-export function openNode(
+export function openLedgerNode(
   navigation: Navigation,
   node: HierarchyNode,
   nodes: readonly HierarchyNode[],

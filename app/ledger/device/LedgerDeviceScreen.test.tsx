@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { requestsByHand } from '@/app/core/testing/requestsByHand'
 import { privilege } from '@/app/core/session/privilege'
-import { DeviceScreen } from './DeviceScreen'
+import { LedgerDeviceScreen } from './LedgerDeviceScreen'
 
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
@@ -22,7 +22,7 @@ beforeEach(() => {
   privilege.setPrivilegeCodes({ customer_display: ['10050'] })
 })
 const openDevice = (inputs: object = {}) =>
-  renderWithStore(props => <DeviceScreen {...props} id={7} {...inputs} />)
+  renderWithStore(props => <LedgerDeviceScreen {...props} id={7} {...inputs} />)
 
 test('each point shows its value, none, or that it failed, and opens its history', async () => {
   const { scene } = openDevice()

@@ -28,7 +28,7 @@ export type DeviceInputs = {
 }
 
 /** One device: what it measures now, what it is, how it is set, and what was done at it. */
-export function DeviceScreen(props: SceneProps & DeviceInputs) {
+export function LedgerDeviceScreen(props: SceneProps & DeviceInputs) {
   const { id, typeId, name, location = '', isFromScan, ...screen } = props
   const { navigation } = screen
   const device = useOnlineAnswer(useCallback(() => askDevice(id), [id]))
