@@ -69,5 +69,11 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
   }, [file, key])
 
   const isRead = held?.name === name
-  return { draft: isRead ? held.draft : undefined, isRead, keep, forget, untilStored: file.untilStored }
+  return {
+    draft: isRead ? held.draft : undefined,
+    isRead,
+    keep,
+    forget,
+    untilStored: file.untilStored,
+  }
 }
