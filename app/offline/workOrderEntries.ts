@@ -1,21 +1,20 @@
 import {
   contentOf,
-  isLogChange,
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
   TICKET_LOG_UPDATE,
-  TICKET_TYPE_SAVE_SIGN,
   TICKET_TYPE_SAVE_SIGN_BZ,
   type QueuedOperation,
 } from './queuedOperation'
+import { sentAs, WORK_ORDER_CHANGES } from './sentChanges'
 
 const LOG_OPERATION: Readonly<Record<number, number>> = {
   [TICKET_LOG_ADD]: 1,
   [TICKET_LOG_UPDATE]: 2,
   [TICKET_LOG_DELETE]: 3,
 }
-const SUBMITTED = 4
-const CLOSED = 3
+
+const kindOf = (row: QueuedOperation) => sentAs(WORK_ORDER_CHANGES, row)
 
 function logEntry(row: QueuedOperation) {
   const { Id, localCreate: _, amap, ...log } = contentOf(row)
@@ -41,23 +40,33 @@ function contentEntry(row: QueuedOperation) {
   return { OperationType: 3, Payload }
 }
 
+const ENTRIES = {
+  log: logEntry,
+  content: contentEntry,
+  submission: ({ operation_time: AuthDateTime }: QueuedOperation) => ({
+    OperationType: 2,
+    Payload: { AuthDateTime },
+  }),
+  closure: ({ operation_time: CloseDateTime }: QueuedOperation) => ({
+    OperationType: 4,
+    Payload: { CloseDateTime },
+  }),
+} as const
+
 /** A queued change of a work order in the form in which the service takes several. */
 function toUploadEntry(row: QueuedOperation) {
-  if (isLogChange(row)) return logEntry(row)
-  if (row.operation_type === 2) return contentEntry(row)
-  return Number(row.new_status) === SUBMITTED
-    ? { OperationType: 2, Payload: { AuthDateTime: row.operation_time } }
-    : { OperationType: 4, Payload: { CloseDateTime: row.operation_time } }
+  const kind = kindOf(row)
+  if (kind === 'signature') throw new Error('A signature goes by itself.')
+  return ENTRIES[kind](row)
 }
 
 type Rows = readonly QueuedOperation[]
 
-const isSignature = ({ operation_type: type }: QueuedOperation): boolean =>
-  type === TICKET_TYPE_SAVE_SIGN || type === TICKET_TYPE_SAVE_SIGN_BZ
+const isSignature = (row: QueuedOperation): boolean => kindOf(row) === 'signature'
 
 /** The duty chief has closed the order with a conclusion. */
-const hasConclusion = ({ operation_type, new_status, new_content }: QueuedOperation): boolean =>
-  operation_type === 1 && Number(new_status) === CLOSED && Boolean(new_content)
+const hasConclusion = (row: QueuedOperation): boolean =>
+  kindOf(row) === 'closure' && Boolean(row.new_content)
 
 /** Signatures go before all else. They and a conclusion have roads of their own. */
 export function firstRequest(rows: Rows): Rows {

@@ -1,23 +1,14 @@
 import {
-  isLogChange,
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
   TICKET_LOG_UPDATE,
   contentOf,
   type QueuedOperation,
 } from '@/app/offline/queuedOperation'
+import { ABNORMAL_TICKET_CHANGES, sentAs } from '@/app/offline/sentChanges'
 import { SYNC_OPERATION } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
-import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ModuleSessionValues } from '@/modules/ticket-kit/service/moduleSession'
-
-/** The service's code for each state that a user can set. */
-const STATE_OPERATION: Readonly<Record<string, number>> = {
-  [STATE.inProgress]: SYNC_OPERATION.start,
-  [STATE.submitted]: SYNC_OPERATION.submit,
-  [STATE.completed]: SYNC_OPERATION.approve,
-  [STATE.ignored]: SYNC_OPERATION.ignore,
-}
 
 const LOG_OPERATION: Readonly<Record<number, number>> = {
   [TICKET_LOG_ADD]: 1,
@@ -42,13 +33,13 @@ export function toSyncOperation(
   row: QueuedOperation,
   { userId, userName }: Pick<ModuleSessionValues, 'userId' | 'userName'>,
 ) {
-  const isLog = isLogChange(row)
+  const kind = sentAs(ABNORMAL_TICKET_CHANGES, row)
   return {
     userId,
     userName,
     ticketId: row.ticket_id,
-    operationType: isLog ? SYNC_OPERATION.log : STATE_OPERATION[String(row.new_status)],
+    operationType: SYNC_OPERATION[kind],
     operationTime: row.operation_time,
-    ...(isLog && { ticketLog: logOperation(row) }),
+    ...(kind === 'log' && { ticketLog: logOperation(row) }),
   }
 }
