@@ -16,6 +16,8 @@ export type ChangeData = {
     readonly content?: unknown
     readonly ticket?: string
     readonly update?: readonly unknown[]
+    /** Names the checks of `update` that the user has entered. */
+    readonly entered?: readonly string[]
     readonly summary?: string
   }
   /** A status with further data, such as the place where it was set. */

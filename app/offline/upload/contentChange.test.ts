@@ -49,3 +49,21 @@ test('a second signature is sent after the first has arrived', () => {
   const { rows: after } = remainingWork(WORK_ORDER, rows, { Status: 2, SignFilePath: 'new' })
   expect(after.map(one => one.new_content)).toEqual(['second'])
 })
+
+test('of a main item, only the checks that were entered here go over what others have entered', () => {
+  const checks = (...results: readonly unknown[]) => ({
+    Id: 1,
+    SubItems: results.map(Result => ({ Result })),
+  })
+  const order = (item: object) => ({ Status: 2, InspectionContent: [{ MainItems: [item] }] })
+  const first = row({ update: [checks('398', null, null)], entered: ['1.0'] }, true)
+  const second = row({ update: [checks(null, null, '0.95')], entered: ['1.2'] })
+  const sent = { update: [checks('398', '500', '0.95')], entered: ['1.0', '1.2'] }
+  expect(left([first, second], order(checks('380', '500', null)))).toEqual([sent])
+  expect(left([first, second], order(checks(398, '500', '0.950')))).toEqual([])
+
+  // An earlier version has named none: all that it knew counts.
+  const unnamed = row({ update: [checks('1', '2', null)] })
+  const joined = left([unnamed, second], order(checks(null, '500', null)))
+  expect(joined).toMatchObject([{ update: [checks('1', '2', '0.95')] }])
+})

@@ -12,7 +12,7 @@ import {
   type SentMark,
 } from '../queuedOperation'
 import type { Fields, RecordForm } from '../recordForms'
-import { holdsContent, joinContent } from './contentChange'
+import { holdsContent, joinContent, onNewest } from './contentChange'
 
 /** For each status that a user can set: those of a ticket where this has been done. */
 const REACHED: Readonly<Record<string, readonly number[]>> = {
@@ -156,7 +156,8 @@ export function remainingWork(
   function takeContent(row: QueuedOperation) {
     const earlier = left.get(CONTENT)
     if (!earlier && markOf(row)?.isTaken) return
-    const change = earlier ? joinContent(contentOf(earlier), contentOf(row)) : contentOf(row)
+    const own = earlier ? joinContent(contentOf(earlier), contentOf(row)) : contentOf(row)
+    const change = onNewest(own, ticket)
     if (holdsContent(ticket, change)) left.delete(CONTENT)
     else leave(CONTENT, { ...row, new_content: JSON.stringify(change) })
   }
