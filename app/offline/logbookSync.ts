@@ -11,7 +11,7 @@ import { changeHeld } from './ticketStatements'
 import { createLateRequests } from './upload/lateRequests'
 import { queuedPictures } from './upload/queuedPictures'
 import { createTicketSync } from './upload/ticketSync'
-import type { UploadOutcome } from './upload/uploadTicket'
+import { Refusal, type UploadOutcome } from './upload/uploadTicket'
 
 type Entry = ReturnType<typeof toLogbookEntry>
 
@@ -79,7 +79,8 @@ async function giveUp(ticketId: string): Promise<void> {
   if (ticket === 'unreached') throw new Error('The ticket could not be loaded.')
   await writeOf(began, async run => {
     await run(`delete from ${QUEUE} where ticket_id = ?`, [ticketId])
-    if (ticket === 'gone') return forgetHeld(run, WORK_ORDER, TICKETS, ticketId)
+    if (ticket === 'gone' || ticket instanceof Refusal)
+      return forgetHeld(run, WORK_ORDER, TICKETS, ticketId)
     const status = ticket.Status as number | undefined
     const edit = (held: Fields) => ({ ...held, ...ticket })
     await changeHeld(run, WORK_ORDER, TICKETS, ticketId, { status, content: '', edit })
@@ -99,6 +100,8 @@ export function createLogbookSync() {
         continue
       }
       const ticket = await ask(ticketId)
+      if (ticket instanceof Refusal)
+        return { state: 'refused', refusals: [{ change: row, reason: ticket.reason }] }
       if (ticket === 'gone' || ticket === 'unreached') return end(ticket)
       if (late.mayArrive(ticketId, row.sent !== null)) return end('unsure')
 
@@ -115,7 +118,8 @@ export function createLogbookSync() {
       }
       const taken = await ask(ticketId)
       const sent = { Content: { ...(ticket.Content as object), ...entry.content } }
-      await settle(began, row, typeof taken === 'string' ? { ...ticket, ...sent } : taken)
+      const isShown = typeof taken === 'object' && !(taken instanceof Refusal)
+      await settle(began, row, isShown ? taken : { ...ticket, ...sent })
     }
     return end('sent')
   }

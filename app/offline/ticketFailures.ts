@@ -3,9 +3,21 @@ import { failureTable, type FailureMeaning } from '@/app/core/common/failureTabl
 import { NO_RIGHT } from '@/app/core/common/reasonOf'
 
 /** The app reloads the user when it sees this one. */
-const NO_LONGER_ALLOWED = '403'
+export const NO_LONGER_ALLOWED = '403'
 
 export { NO_RIGHT }
+
+export const NO_EXECUTOR = {
+  code: '050001251409',
+  text: '您不是该工单的执行人，请联系系统管理员',
+}
+
+/** What the service says of logbook tickets alone. */
+export const LOGBOOK_FAILURES = {
+  '050001256003': { screen: '抱歉，您查看的工单已被删除' },
+  '050001256011': { screen: '抱歉，当前状态不支持此操作' },
+  '050001256022': { screen: '抱歉，您没有功能权限' },
+}
 
 const TICKET_FAILURES = {
   [NO_RIGHT.code]: { screen: NO_RIGHT.text },
@@ -14,6 +26,7 @@ const TICKET_FAILURES = {
   '050001251402': { alert: '抱歉，不能删除有关联维护任务的工单' },
   '050001251415': { alert: '工单已关闭无法接单' },
   '050001251413': { alert: '用户已接单，无法重复接单' },
+  [NO_EXECUTOR.code]: { alert: NO_EXECUTOR.text },
 }
 
 /**

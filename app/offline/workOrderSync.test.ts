@@ -62,6 +62,27 @@ test('a work order whose answer was lost is not sent twice, and its refused chan
   expect(await ticketCache.getTicketFromCache(7)).toMatchObject({ Status: 2 })
 })
 
+test('an order that is no longer shown says why, and can be given up', async () => {
+  const fault = (httpStatus: number, Error: string) =>
+    testReply({ Result: false, Error }, httpStatus)
+  await ticketCache.cacheDownloadTickets(DAY, [{ Id: 8, Status: 2 }])
+  const change = ticketCache.cacheTicketModify(8, 1, SUBMITTED)
+  await jest.advanceTimersByTimeAsync(1000)
+  await change
+
+  // A status is no word of the service about the order.
+  jest.mocked(http).mockImplementation(async () => fault(500, '500'))
+  await workOrderSync.syncTicket('8')
+  expect(workOrderSync.state.get().tasks.get('8')).toMatchObject({ status: 2, refusals: [] })
+
+  jest.mocked(http).mockImplementation(async () => fault(200, '050001251009'))
+  await workOrderSync.syncTicket('8')
+  const { refusals } = workOrderSync.state.get().tasks.get('8')!
+  expect(refusals).toMatchObject([{ reason: '抱歉，您没有查看该工单权限' }])
+  await workOrderSync.giveUp('8')
+  expect(await ticketCache.isTicketInCache(8)).toBe(false)
+})
+
 test('a logbook ticket that has begun sends only its tasks, with their pictures as keys', async () => {
   const task = (value: unknown) => ({
     a: { ItemInfo: { InspectionInfoList: [{ Images: { Value: value } }] } },

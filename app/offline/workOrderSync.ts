@@ -1,9 +1,8 @@
-import { defaultFetch } from '@/app/core/net/networkClient'
 import { secureStore } from '@/app/core/session/secureStore'
 import { queuedAddress } from './queuedAddress'
 import type { QueuedOperation } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
-import { askTicket, refusalIn, textOfRefusal } from './serviceAnswers'
+import { askTicket, sendChange, textOfRefusal } from './serviceAnswers'
 import { ticketCache } from './ticketCache'
 import { queuedPictures } from './upload/queuedPictures'
 import { createTicketSync } from './upload/ticketSync'
@@ -21,21 +20,21 @@ const road: UploadRoad = {
   ask: ticketId => askTicket(`/qoxapi/api/tickets/${encodeURIComponent(ticketId)}`),
   first: firstRequest,
   async send(ticketId, rows) {
-    try {
-      const placed = await Promise.all(rows.map(queuedAddress))
-      await defaultFetch({ ...requestOf(ticketId, placed), verb: 'post' })
-      return 'taken'
-    } catch (failure) {
-      const code = refusalIn(failure)
-      return code ? { refusal: textOfRefusal(code) } : 'unknown'
-    }
+    const placed = await Promise.all(rows.map(queuedAddress))
+    const answer = await sendChange(requestOf(ticketId, placed))
+    return typeof answer === 'string' ? answer : { refusal: textOfRefusal(answer.refusal) }
   },
   ...queuedPictures(changedPart, ticketCache.updateImageUpload),
 }
 
 export function createWorkOrderSync() {
-  const { uploadTicket, giveUp } = createUploader(road)
-  return createTicketSync({ find: () => findUploads(WORK_ORDER), upload: uploadTicket, giveUp })
+  const { uploadTicket, giveUp, ...notes } = createUploader(road)
+  const sync = createTicketSync({
+    find: () => findUploads(WORK_ORDER),
+    upload: uploadTicket,
+    giveUp,
+  })
+  return { ...sync, ...notes }
 }
 
 /** Brings the unsent work on work orders to the service. */

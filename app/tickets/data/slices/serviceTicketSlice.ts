@@ -14,7 +14,7 @@ import {
   type IgnoreChange,
 } from '@/app/tickets/data/actions/serviceTicketActions'
 import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
-import { ticketFailures } from '@/app/offline/ticketFailures'
+import { LOGBOOK_FAILURES, ticketFailures } from '@/app/offline/ticketFailures'
 
 /** A check that the ticket failed before its submission. */
 export type FailedCheck = { readonly Key: string; readonly Value: string }
@@ -33,11 +33,7 @@ export type ServiceTicketState = {
   readonly asked?: Asked
 }
 
-const failures = ticketFailures({
-  '050001256003': { screen: '抱歉，您查看的工单已被删除' },
-  '050001256011': { screen: '抱歉，当前状态不支持此操作' },
-  '050001256022': { screen: '抱歉，您没有功能权限' },
-})
+const failures = ticketFailures(LOGBOOK_FAILURES)
 
 const show = (state: ServiceTicketState, data: ServiceTicket | null = null) => ({
   ...state,

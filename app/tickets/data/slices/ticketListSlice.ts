@@ -38,7 +38,7 @@ import {
   storeDownload,
   type PictureToFetch,
 } from './ticketDownload'
-import { NO_RIGHT } from '@/app/offline/ticketFailures'
+import { NO_EXECUTOR, NO_RIGHT } from '@/app/offline/ticketFailures'
 import { NO_PAGES } from './ticketPages'
 import { foldSection } from './ticketSections'
 
@@ -68,7 +68,7 @@ const INITIAL: TicketsState = {
 
 const ALERTS = {
   '050001251405': { alert: '工单已经开始执行，请刷新查看' },
-  '050001251409': { alert: '您不是该工单的执行人，请联系系统管理员' },
+  [NO_EXECUTOR.code]: { alert: NO_EXECUTOR.text },
   [NO_RIGHT.code]: { alert: NO_RIGHT.text },
 }
 const failures = failureTable(ALERTS)
