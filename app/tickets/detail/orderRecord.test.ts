@@ -23,3 +23,15 @@ test('the form of an inspection may come as text alone, or broken', () => {
   const read = (Content: string) => toOrder({ Id: 7, TicketType: 6, Content }).InspectionContent
   expect([read(JSON.stringify(form)), read('{'), read('null')]).toEqual([form, [], []])
 })
+
+test('one null among its records does not cost the whole order', () => {
+  const gaps = { Assets: [null], Executors: [null, { UserId: 5 }], Documents: [null, { Size: 3 }] }
+  const Logs = [null, { Id: 1, Pictures: [null] }]
+  const MainItems = [null, { Id: 2, SubItems: [null] }]
+  const record = { ...gaps, Logs, TicketType: 6, InspectionContent: [{ MainItems }] }
+  expect(toOrder(record as never)).toMatchObject({
+    ...{ Assets: [], Executors: [{ UserId: 5 }], Documents: [] },
+    Logs: [{ Id: 1, Pictures: [] }],
+    InspectionContent: [{ MainItems: [{ Id: 2, SubItems: [] }] }],
+  })
+})

@@ -29,8 +29,8 @@ const TEAM_LEADER = '巡检班长'
 /** A team is named by its leader. */
 export const teamsText = ({ Executors }: ServerTicket): string =>
   (Executors ?? [])
-    .map(
-      ({ UserName = '', UserRoleName }) => UserName + (UserRoleName === TEAM_LEADER ? '班组' : ''),
+    .flatMap(({ UserName, UserRoleName }) =>
+      UserName ? `${UserName}${UserRoleName === TEAM_LEADER ? '班组' : ''}` : [],
     )
     .join('、')
 

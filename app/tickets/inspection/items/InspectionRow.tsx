@@ -31,7 +31,8 @@ const KINDS: readonly unknown[] = Object.values(CHECK_KIND)
 /** One check of an inspection with its result, and the remark on it. */
 export const InspectionRow = memo(function InspectionRow(props: Props) {
   const { check, kind, main, index, canEdit, onChange, onRemark, style } = props
-  const { Name: name = '', Unit, Comment, Pictures } = check
+  const { Unit, Comment, Pictures } = check
+  const name = check.Name ?? ''
   if (!KINDS.includes(kind)) return null
 
   const place = placeOf(main, index)
