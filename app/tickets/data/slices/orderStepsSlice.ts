@@ -1,3 +1,5 @@
+import { payloadOf } from '@/app/core/common/actions'
+import { isRecord } from '@/app/core/common/json'
 import { isKind, type Kind } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
 import { alertOf } from '@/app/core/session/errorSlice'
@@ -28,7 +30,12 @@ const STEPS = [
 
 /** Holds nothing: a step that fails leaves the work order as it is shown, and an alert says why. */
 export const orderStepsSlice: Slice<null> = {
-  reducer: () => null,
+  reducer(_, action) {
+    // The service answers the inspection as it has saved it. An empty success has saved nothing.
+    if (isKind(action, orders.submitPatrolTicketItems.answered) && !isRecord(payloadOf(action)))
+      throw new Error('The service has not saved an inspection.')
+    return null
+  },
   restateError(action) {
     if (!isKind(action, ...STEPS)) return action.error
     const error = failures.alertOf(action)
