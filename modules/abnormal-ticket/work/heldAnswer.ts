@@ -1,15 +1,11 @@
 import { inTime } from '@/app/core/net/inTime'
+import { PATIENCE, PAUSE } from '@/app/offline/upload/keepAndSend'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
-
-/** How long a screen waits for the service when this phone can go on without it (ms). */
-const PATIENCE = 5000
-/** Between two tries on a connection that carries nothing (ms). */
-const PAUSE = 30_000
 
 const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms))
 
 /** Undefined when the service takes too long. */
-export const withPatience = <T>(asked: Promise<ApiResult<T>>): Promise<ApiResult<T> | undefined> =>
+const withPatience = <T>(asked: Promise<ApiResult<T>>): Promise<ApiResult<T> | undefined> =>
   inTime(asked, PATIENCE).catch(() => undefined)
 
 /** The service may have taken the work all the same. */

@@ -1,15 +1,16 @@
 import { storeEpoch } from '@/app/offline/offlineWork'
 import { ABNORMAL_TICKET } from '@/app/offline/recordForms'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
+import { keepAndSend } from '@/app/offline/upload/keepAndSend'
 import { hasReached } from '@/app/offline/upload/remainingWork'
-import { keepRefused, keepShown, settleSent } from '@/app/offline/upload/uploadQueue'
+import { keepShown } from '@/app/offline/upload/uploadQueue'
 import { isJobTicket } from '@/modules/abnormal-ticket/records/codes'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { ticketService } from '@/modules/abnormal-ticket/service/ticketService'
 import type { createSync } from '@/modules/abnormal-ticket/sync/ticketSync'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
-import { answerOrHeld, isUnanswered, withPatience } from './heldAnswer'
+import { answerOrHeld, isUnanswered } from './heldAnswer'
 import { kept } from './kept'
 import { createOfflineWork } from './offlineWork'
 import { sureChange } from './sureChange'
@@ -23,13 +24,10 @@ const STEPS = {
   ignore: STATE.ignored,
 } as const
 
-/**
- * What is done here goes to the service at once. This phone keeps it before: its copy of the ticket has
- * to show it, and where the answer gets lost, a user who tried again would do it twice.
- */
+/** What is done here goes to the service at once. This phone keeps it before, and shows it. */
 export function createOnlineWork(
   offline: TicketWork,
-  { start, noteDeparture, noteQuestion }: ReturnType<typeof createSync>,
+  sync: ReturnType<typeof createSync>,
 ): TicketWork {
   /** `askSurely` is for a ticket that this phone does not hold. */
   async function send(
@@ -41,25 +39,22 @@ export function createOnlineWork(
     const upload = { form: ABNORMAL_TICKET, ticketId, began: storeEpoch() }
     const { data: ticket } = await kept(ticketCacheAsync.getTicketFromCache(ticketId))
     if (!ticket) return askSurely()
-    const noteArrival = noteDeparture(ticketId)
-    const keptResult = await keep(createOfflineWork(() => {}, ticket))
-
-    async function settle(result: ApiResult, isLate = false): Promise<WorkResult> {
-      const isAnswered = !isUnanswered(result)
-      const isTaken = result.code === '0'
-      if (isAnswered)
-        await kept(isLate && !isTaken ? keepRefused(upload) : settleSent(upload, isTaken, ticket!))
-      // Only now: until the work is marked as taken, a sync would send it again.
-      noteArrival(isAnswered)
-      void start()
-      return isAnswered ? result : keptResult
-    }
-
-    const asked = ask()
-    const result = await (keptResult.code === '0' ? withPatience(asked) : asked)
-    if (result) return settle(result)
-    void asked.then(late => settle(late, true))
-    return keptResult
+    let keptResult: WorkResult = { code: -1 }
+    const answer = await keepAndSend({
+      upload,
+      held: ticket,
+      async keep() {
+        keptResult = await keep(createOfflineWork(() => {}, ticket))
+        return keptResult.code === '0'
+      },
+      send: ask,
+      verdictOf(result) {
+        if (isUnanswered(result)) return 'unknown'
+        return result.code === '0' ? 'taken' : 'refused'
+      },
+      sync,
+    })
+    return answer ?? keptResult
   }
 
   const step = (name: keyof typeof STEPS) => (id: string) => {
@@ -79,7 +74,7 @@ export function createOnlineWork(
       const began = storeEpoch()
       let isUpToDate = () => true
       const ask = () => {
-        isUpToDate = noteQuestion(ticketId)
+        isUpToDate = sync.noteQuestion(ticketId)
         return ticketService.detail(ticketId)
       }
       const result = await answerOrHeld(ask, async () => {
