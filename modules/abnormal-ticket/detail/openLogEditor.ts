@@ -10,6 +10,7 @@ import { workOn } from '@/modules/abnormal-ticket/work/ticketWork'
 import { succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import { openNoteEditor } from '@/modules/ticket-kit/editors/openNoteEditor'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
+import type { Saving } from '@/modules/ticket-kit/editors/NoteEditor'
 
 type LogInputs = {
   readonly ticketId: string
@@ -40,7 +41,11 @@ function storeFor(ticketId: string): StorePicture {
   }
 }
 
-async function save({ ticketId, log }: LogInputs, { content, pictures }: Note) {
+async function save(
+  { ticketId, log }: LogInputs,
+  { content, pictures }: Note,
+  { noteQueued }: Saving,
+) {
   const work = await workOn(ticketId)
   const canWait = work.isOffline || (await isHeld(ticketId))
   const sent: TicketPicture[] = []
@@ -49,7 +54,7 @@ async function save({ ticketId, log }: LogInputs, { content, pictures }: Note) {
     if (typeof outcome === 'string') return { code: -1 }
     sent.push(forLog(outcome))
   }
-  return work.saveLog({ ticketId, log, content, pictures: sent })
+  return work.saveLog({ ticketId, log, content, pictures: sent, noteQueued })
 }
 
 export const openLogEditor = (navigation: Navigation, inputs: LogInputs): void =>
@@ -59,8 +64,8 @@ export const openLogEditor = (navigation: Navigation, inputs: LogInputs): void =
     draftName: `log ${inputs.ticketId} ${inputs.log?.id ?? ''}`,
     media,
     store: storeFor(inputs.ticketId),
-    async save(note) {
-      const isSaved = await succeeds(save(inputs, note))
+    async save(note, saving) {
+      const isSaved = await succeeds(save(inputs, note, saving))
       inputs.onAnswered()
       return isSaved
     },

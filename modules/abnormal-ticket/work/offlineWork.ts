@@ -61,10 +61,13 @@ export function createOfflineWork(send: () => void, sentOn?: SentOn): TicketWork
     submit: id => changeState(id, STATE.submitted),
     approve: id => changeState(id, STATE.completed),
     ignore: id => changeState(id, STATE.ignored),
-    saveLog(draft) {
-      const { log, content, pictures } = draft
-      if (!log) return changeLog(TICKET_LOG_ADD, newLog(draft))
-      return changeLog(TICKET_LOG_UPDATE, { ...log, content, pictures })
+    async saveLog(draft) {
+      const { log, content, pictures, noteQueued } = draft
+      const result = await (log
+        ? changeLog(TICKET_LOG_UPDATE, { ...log, content, pictures })
+        : changeLog(TICKET_LOG_ADD, newLog(draft)))
+      if (result.isKept) noteQueued?.()
+      return result
     },
     deleteLog: log => changeLog(TICKET_LOG_DELETE, log),
   }

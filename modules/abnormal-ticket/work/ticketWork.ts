@@ -14,6 +14,8 @@ export type LogDraft = {
   readonly log?: AbnormalTicketLog
   readonly content: string
   readonly pictures: readonly TicketPicture[]
+  /** Told as soon as this phone has the log: the draft of it ends there. */
+  readonly noteQueued?: () => void
 }
 
 /** `isKept`: this phone has the work, and nobody knows yet whether the service has it. */

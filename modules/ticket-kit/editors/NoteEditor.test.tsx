@@ -2,13 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { keptDraft } from '@/app/core/session/keptDrafts'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { ofEntry } from '@/app/media/pictures/ticketPicture'
-import { NoteEditor } from './NoteEditor'
+import { NoteEditor, type NoteInputs, type Saving } from './NoteEditor'
 
 const PHOTO = { PictureId: 'a', FileName: 'door.jpg' }
 const note = { content: 'Dry', pictures: [ofEntry(PHOTO)] }
 
-async function open(props: { readonly lock?: string } = {}) {
-  const save = jest.fn(async () => true)
+async function open(props: Pick<Partial<NoteInputs>, 'lock' | 'save'> = {}) {
+  const save = jest.fn(async (_note: unknown) => true)
   const { scene } = renderWithStore(
     screenProps => (
       <NoteEditor
@@ -51,7 +51,7 @@ test('what was typed outlives the app, until it is saved or given up', async () 
   fireEvent.changeText(screen.getByTestId('note.text'), 'Damp')
   await act(async () => press('note.save'))
   // The record itself: the service's own fields stay in it.
-  expect(save).toHaveBeenCalledWith({ content: 'Damp', pictures: note.pictures })
+  expect(save.mock.lastCall![0]).toEqual({ content: 'Damp', pictures: note.pictures })
   expect(pop).toHaveBeenCalledTimes(1)
 })
 
@@ -66,5 +66,38 @@ test('a draft as earlier versions kept it comes back; reading another note leave
   const { save } = await open()
   expect(text()).toBe('Wet')
   await act(async () => press('note.save'))
-  expect(save).toHaveBeenCalledWith({ content: 'Wet', pictures: [ofEntry(PHOTO)] })
+  expect(save.mock.lastCall![0]).toEqual({ content: 'Wet', pictures: [ofEntry(PHOTO)] })
+})
+
+test('what was sent is recognised at the next try, also after the end of the app', async () => {
+  const before = ['1', '2']
+  const tries: Awaited<ReturnType<Saving['firstTry']>>[] = []
+  const askIds = jest.fn(async () => before)
+  const save: NoteInputs['save'] = async (_, { firstTry }) => {
+    tries.push(await firstTry(askIds))
+    return false
+  }
+  await open({ save })
+  fireEvent.changeText(screen.getByTestId('note.text'), 'Wet')
+  await act(async () => press('note.save'))
+  await act(async () => press('note.save'))
+  expect(tries).toEqual([{ ...tries[0], before, isResumed: false }, tries[0]])
+  expect(askIds).toHaveBeenCalledTimes(1)
+  screen.unmount()
+
+  const firstTry = { work: 'of an earlier run', before }
+  await keptDraft('1', 'log 7').keep({ ...note, content: 'Wet', firstTry })
+  await open({ save })
+  await act(async () => press('note.save'))
+  expect(tries[2]).toEqual({ ...firstTry, isResumed: true })
+  expect(askIds).toHaveBeenCalledTimes(1)
+  screen.unmount()
+
+  // The phone has queued it: the app may end before the answer comes.
+  const isUnderWay = new Promise<boolean>(() => {})
+  await open({ save: (_, { noteQueued }) => (noteQueued(), isUnderWay) })
+  await act(async () => press('note.save'))
+  screen.unmount()
+  await open()
+  expect(text()).toBe('Dry')
 })

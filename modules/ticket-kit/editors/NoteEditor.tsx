@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { inTime } from '@/app/core/net/inTime'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { appPictures } from '@/app/media/cache/pictureCache'
 import { PicturesContext } from '@/app/media/cache/useCachedPicture'
@@ -15,11 +16,34 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { PlainTextInput } from '@/app/ui/widgets/PlainTextInput'
 import { PictureEditor, type PictureRules } from '@/modules/ticket-kit/media/PictureEditor'
-import type { TicketMedia } from '@/modules/ticket-kit/media/ticketMedia'
+import { keepCopy, type TicketMedia } from '@/modules/ticket-kit/media/ticketMedia'
 import { localStr } from '@/modules/ticket-kit/texts/kitTexts'
 import { useRoomBelow } from '@/platform/edges'
 import { KeyboardScrollView } from '@/platform/keyboardScrollView'
-import { isSame, ofDraft, storedPictures, type Note, type NoteDraft } from './noteDrafts'
+import {
+  beginTry,
+  isOfThisRun,
+  isSame,
+  ofDraft,
+  storedPictures,
+  type FirstTry,
+  type KeptNote,
+  type Note,
+  type NoteDraft,
+} from './noteDrafts'
+
+/** What the saving of a note and its editor tell each other. */
+export type Saving = {
+  /** This phone has queued the note: its draft would offer it once more. */
+  readonly noteQueued: () => void
+  /**
+   * For a new note that nothing queues. Answers what its first try knew, also after the app's end;
+   * `askIds` tells the first one which notes there are.
+   */
+  readonly firstTry: (
+    askIds: () => Promise<readonly string[]>,
+  ) => Promise<FirstTry & { readonly isResumed: boolean }>
+}
 
 export type NoteInputs = {
   readonly title: string
@@ -37,7 +61,7 @@ export type NoteInputs = {
   /** Says why this can't be saved yet. Without it, a note needs a text. */
   readonly objection?: (note: Note) => string | undefined
   /** False when the note was not saved, and the user knows why. */
-  readonly save: (note: Note) => Promise<boolean>
+  readonly save: (note: Note, saving: Saving) => Promise<boolean>
   /** Below the text. */
   readonly children?: ReactNode
 }
@@ -58,9 +82,10 @@ export function NoteEditor(props: SceneProps & NoteInputs) {
 
 type FormProps = SceneProps &
   NoteInputs & {
-    readonly start: Note
-    readonly keep: (note: Note) => void
+    readonly start: KeptNote
+    readonly keep: (note: KeptNote) => void
     readonly forget: () => void
+    readonly untilStored: () => Promise<void>
   }
 
 function NoteForm(props: FormProps) {
@@ -68,7 +93,7 @@ function NoteForm(props: FormProps) {
   const { objection, save, keep, forget } = props
   const isLocked = lock !== undefined
   const [content, setContent] = useState(start.content)
-  const list = usePictureList(start.pictures, store ?? NO_STORE, media?.keep)
+  const list = usePictureList(start.pictures, store ?? NO_STORE, keepCopy)
   const { pictures, resume } = list
   const isDraft = start !== note
   useEffect(() => {
@@ -78,20 +103,34 @@ function NoteForm(props: FormProps) {
   const leave = useLeaveQuestion(isChanged, forget)
   const saveAndClose = useSaveAndClose()
 
-  const keepNote = useEffectEvent(() => {
+  const firstTry = useRef(start.firstTry)
+  const keepNote = () => {
     // What is only looked at must not cost the draft of another note.
     if (isLocked) return
-    if (isChanged) keep({ content, pictures: storedPictures(list) })
+    if (isChanged) keep({ content, pictures: storedPictures(list), firstTry: firstTry.current })
     else forget()
-  })
-  useEffect(() => keepNote(), [content, list.entries])
+  }
+  const keepNewest = useEffectEvent(keepNote)
+  useEffect(() => keepNewest(), [content, list.entries])
+
+  const saving: Saving = {
+    noteQueued: forget,
+    async firstTry(askIds) {
+      firstTry.current ??= beginTry(await inTime(askIds()))
+      keepNote()
+      // Should the app end now, its next run has to know of this try.
+      await props.untilStored()
+      return { ...firstTry.current, isResumed: !isOfThisRun(firstTry.current) }
+    },
+  }
 
   const submit = () => {
     const why = objection?.({ content, pictures })
     if (why) return modalAlert.alert('', why)
     void saveAndClose(async () => {
-      const isSaved = await save({ content, pictures })
+      const isSaved = await save({ content, pictures }, saving)
       if (isSaved) forget()
+      else keepNote()
       return isSaved
     })
   }

@@ -1,3 +1,4 @@
+import { newWork } from '@/app/core/net/sureWrite'
 import { ofEntry, type PictureEntry, type TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { PictureList } from '@/app/media/pictures/usePictureList'
 
@@ -6,10 +7,31 @@ export type Note = {
   readonly pictures: readonly TicketPicture[]
 }
 
-/** As the phone keeps it until it is saved. Earlier versions kept notes of older orders as `text`. */
-export type NoteDraft = Note | { readonly text: string; readonly pictures: readonly PictureEntry[] }
+/** A new note was sent, and may have arrived: its next try has to recognise it. */
+export type FirstTry = {
+  /** Names the piece of work, whatever its words become. */
+  readonly work: string
+  /** The ids of the notes that were there before. */
+  readonly before: readonly string[]
+}
 
-export const ofDraft = (draft: NoteDraft): Note =>
+/** Begun since the app was started: what became of them is still known. */
+const begun = new Set<string>()
+
+export function beginTry(before: readonly string[]): FirstTry {
+  const work = newWork()
+  begun.add(work)
+  return { work, before }
+}
+export const isOfThisRun = ({ work }: FirstTry): boolean => begun.has(work)
+
+export type KeptNote = Note & { readonly firstTry?: FirstTry }
+
+/** As the phone keeps it until it is saved. Earlier versions kept notes of older orders as `text`. */
+export type NoteDraft =
+  KeptNote | { readonly text: string; readonly pictures: readonly PictureEntry[] }
+
+export const ofDraft = (draft: NoteDraft): KeptNote =>
   'text' in draft ? { content: draft.text, pictures: draft.pictures.map(ofEntry) } : draft
 
 export const isSame = (one: Note, other: Note): boolean =>

@@ -45,6 +45,10 @@ const orFailed = <T>(work: Promise<T>): Promise<T | 'failed'> =>
     return 'failed'
   })
 
+/** Copies a picture to where it stays on this phone. */
+export const keepCopy: StorePicture = picture =>
+  orFailed(keepPicture(picture.uri ?? '').then(uri => ({ ...picture, uri })))
+
 /** The pictures and files of a ticket module, which come and go with the module's own session. */
 export function createTicketMedia({ session, upload }: Options): TicketMedia {
   const inTurn = createTurns(4)
@@ -76,7 +80,7 @@ export function createTicketMedia({ session, upload }: Options): TicketMedia {
   return {
     pictures: createPictureCache({ addressOf: storedAddress, headers, isWorthKeeping }),
     upload: picture => orFailed(send(picture)),
-    keep: picture => orFailed(keepPicture(picture.uri ?? '').then(uri => ({ ...picture, uri }))),
+    keep: keepCopy,
     download: keys =>
       new Promise(resolve => {
         const wanted = [...new Set(keys)].filter(isFileName)
