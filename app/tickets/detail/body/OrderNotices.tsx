@@ -7,14 +7,16 @@ import { openSyncList } from '@/modules/abnormal-ticket/list/sync/openSyncList'
 type Props = {
   readonly sync: 'workOrderSync' | 'logbookSync'
   readonly shown: Pick<ShownOrder, 'isOffline' | 'status' | 'failure' | 'reload'>
+  /** Nothing can be done here that this phone could keep. */
+  readonly hasToBegin?: boolean
 }
 
 /** How this phone's copy of an order stands to the service's. */
-export function OrderNotices({ sync, shown }: Props) {
+export function OrderNotices({ sync, shown, hasToBegin }: Props) {
   const { navigation } = useScene()
   return (
     <>
-      {shown.isOffline && (
+      {shown.isOffline && !hasToBegin && (
         <WaitingWork
           testID="order.offline"
           sync={sync}

@@ -22,6 +22,10 @@ export type Next = 'accept' | 'dispatch' | 'begin' | 'arrive' | 'work' | 'approv
 const { notStarted, executing, closed, submitted, awaitingDispatch, rejected } = TICKET_STATUS
 const ON_SITE = 3
 
+/** Accepting, dispatching and beginning take a connection. */
+export const hasToBegin = ({ Status, IsDJD }: ServerTicket): boolean =>
+  IsDJD === true || Status === notStarted || Status === awaitingDispatch
+
 type Facts = { readonly isOffline: boolean; readonly now: Date }
 
 /** Of an order that is no inspection; null where it waits for somebody else, or for its day. */
