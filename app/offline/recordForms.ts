@@ -74,13 +74,3 @@ export function isOwnChange(form: RecordForm): string {
     else not ${isOwnRecord(WORK_ORDER, TICKET_IN_CHANGE)} end)`
   return form === WORK_ORDER ? `not ${isAbnormalChange}` : isAbnormalChange
 }
-
-/**
- * SQL: the queued change has a way to the service. The arrival at a work order has none: it waits, and
- * holds up nothing.
- */
-export const canBeSent = (form: RecordForm): string =>
-  form === WORK_ORDER
-    ? `(operation_type in (2, 4, 5, 6, 7, 8) or operation_type = 1 and new_status in (3, 4))`
-    : `(operation_type in (4, 5, 6) or operation_type = 3 and new_status = 20
-       or operation_type = 1 and new_status in (30, 50, 60))`

@@ -114,6 +114,17 @@ test.each<Row>([
   expect(await ticketCache.isTicketUpdatedInCache(99)).toBe(true)
 })
 
+test('what the service has taken shows here at once, but not over work that waits', async () => {
+  const taken = { Status: 3, InspectionContent: [{ MainItems: [] }], SignFilePath: 'key' }
+  await ticketCache.cacheDownloadTickets(DAY, [inspection])
+  await ticketCache.showTaken(7, taken)
+  expect(await ticketCache.getTicketFromCache(7)).toMatchObject(taken)
+
+  await ticketCache.cacheTicketModify(7, 1, 4)
+  await ticketCache.showTaken(7, { Status: 2 })
+  expect(await ticketCache.getTicketFromCache(7)).toMatchObject({ ...taken, Status: 4 })
+})
+
 test('a log written offline is one addition, whatever is done to it; others queue each step', async () => {
   const mine = { Id: 500, TicketId: 7, Content: 'a', UpdateTime: NOW, localCreate: true }
   const edited = { ...mine, Content: 'b' }

@@ -1,12 +1,12 @@
 import type { Id } from '@/app/core/common/id'
 import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
 import { TICKET_TYPE, type ServerTicket, type TicketLog } from '@/app/offline/records/ticketRecords'
-import type { QueuedOperation, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from './queuedOperation'
+import type { QueuedOperation } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
 import * as service from './serviceTicketCache'
 import { workOrderChanges, type ChangeData } from './ticketChanges'
 import { createTicketReads, type CachedTicket } from './ticketReads'
-import { createTicketWrites } from './ticketWrites'
+import { createTicketWrites, type SentOn } from './ticketWrites'
 
 /** Screens show for at least this long that they save. */
 const SHORTEST_SAVE = 300
@@ -87,12 +87,18 @@ export const ticketCache = {
     ])
     return isKept
   },
-  cacheTicketLogOperate: async (code: number, log: TicketLog): Promise<boolean> =>
-    isDone(writes.cacheTicketLogOperate(code, log)),
-  showLogChange: async (
-    code: typeof TICKET_LOG_UPDATE | typeof TICKET_LOG_DELETE,
-    log: TicketLog,
-  ) => isDone(writes.showLogChange(code, log)),
+  /** The service has taken this of the user's work: what the phone holds shows it, too. */
+  showTaken: (ticketId: Id, news: Partial<ServerTicket>): Promise<boolean> =>
+    isDone(
+      writes.showTaken(ticketId, {
+        status: news.Status,
+        content: news.InspectionContent && JSON.stringify(news.InspectionContent),
+        edit: ticket => ({ ...ticket, ...news }),
+      }),
+    ),
+  /** With `sentOn`, it goes to the service by itself. */
+  cacheTicketLogOperate: async (code: number, log: TicketLog, sentOn?: SentOn): Promise<boolean> =>
+    isDone(writes.cacheTicketLogOperate(code, log, sentOn)),
   /** 1: the ticket was executed. 2: its tasks changed. */
   cacheServiceTicketModify: (...change: service.ServiceChange): Promise<boolean> =>
     isDone(service.changeServiceTicket(...change)),

@@ -4,14 +4,16 @@ import { forgetHeld, storeTickets } from './heldTickets'
 import type { RunSql } from './offlineDatabase'
 import { storeEpoch, writeOf } from './offlineWork'
 import {
+  IS_UNSENT,
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
   TICKET_LOG_UPDATE,
   type QueuedOperation,
   type QueueTable,
 } from './queuedOperation'
-import { canBeSent, isOwnChange, isOwnRecord, type Fields, type RecordForm } from './recordForms'
-import type { TicketChange } from './ticketChanges'
+import { isOwnChange, isOwnRecord, type Fields, type RecordForm } from './recordForms'
+import { canBeSent } from './sentChanges'
+import type { HeldChange, TicketChange } from './ticketChanges'
 import { changeHeld, now, queueOperation, type NewOperation } from './ticketStatements'
 import { markOfSending } from './upload/remainingWork'
 
@@ -93,6 +95,19 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
         await queueChange(run, form, { ticketId, type, status, content }, sentOn)
       }),
 
+    /**
+     * The service has taken a change of a ticket: this phone's copy follows at once. While other changes
+     * wait, it becomes the service's once they have arrived.
+     */
+    showTaken: (ticketId: Id, change: HeldChange): Promise<void> =>
+      writeOf(storeEpoch(), async run => {
+        const [waiting] = await run(
+          `select 1 from ${QUEUE} where ticket_id = ? and ${isOwnChange(form)} and ${IS_UNSENT} limit 1`,
+          [String(ticketId)],
+        )
+        if (!waiting) await changeHeld(run, form, 'tickets', ticketId, change)
+      }),
+
     cacheTicketLogOperate(type: number, changed: Log, sentOn?: SentOn): Promise<void> {
       if (!LOG_OPERATIONS.includes(type)) throw new Error(`日志操作类型错误：${type}`)
       return writeOf(storeEpoch(), async run => {
@@ -104,10 +119,6 @@ export function createTicketWrites<Ticket, Log>(form: RecordForm) {
         else await queueChange(run, form, change, sentOn)
       })
     },
-
-    /** The service has taken a change of a log: this phone's copy follows at once. */
-    showLogChange: (type: number, log: Log): Promise<void> =>
-      writeOf(storeEpoch(), run => changeHeldLog(run, form, type, log as Fields)),
 
     /**
      * Replaces what a queued change carries, once its pictures are uploaded. One that was edited

@@ -40,11 +40,16 @@ export function createNetwork(random: Random, take: Take) {
   const network = {
     isGood: false,
     isConnected: true,
+    /** Requests that will reach the service, and have not yet. */
+    underWay: 0,
     send: ({ url, body }: HttpRequest) =>
       new Promise<HttpReply>((resolve, reject) => {
         if (testDisk.isAppKilled()) return
         const path = url.split('/rest/')[1] ?? new URL(url).pathname
-        const arrive = () => take(path, JSON.parse(body ?? 'null') as never)
+        const arrive = () => {
+          network.underWay -= 1
+          return take(path, JSON.parse(body ?? 'null') as never)
+        }
         const fail = ofThisLife(() => reject(new Error('Network request failed')))
         const hear = ofThisLife(() =>
           network.isConnected ? resolve(testReply(...heard!)) : fail(),
@@ -61,6 +66,7 @@ export function createNetwork(random: Random, take: Take) {
         if (fate === 'busy') return later(seconds, () => answer({ code: 'E0009', msg: 'Busy' }))
         if (fate === 'broken') return later(seconds, () => answer('<html>', 502))
         if (fate === 'portal') return later(seconds, () => answer('<html>Log in!</html>'))
+        network.underWay += 1
         if (fate === 'late') {
           later(seconds, fail)
           return later(seconds + random.between(1, 20), arrive)

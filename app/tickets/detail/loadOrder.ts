@@ -1,8 +1,10 @@
 import { errorCode, payloadOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
+import { inTime } from '@/app/core/net/inTime'
 import { defaultFetch } from '@/app/core/net/networkClient'
-import { isConnected } from '@/app/core/session/reachability'
+import type { Show } from '@/app/core/common/useAnswer'
+import { localStr } from '@/app/core/texts/localization'
 import { loadTicketById } from '@/app/tickets/data/actions/workOrderActions'
 import { storeEpoch } from '@/app/offline/offlineWork'
 import { WORK_ORDER } from '@/app/offline/recordForms'
@@ -10,7 +12,10 @@ import { refusalIn } from '@/app/offline/serviceAnswers'
 import { ticketCache } from '@/app/offline/ticketCache'
 import { keepShown } from '@/app/offline/upload/uploadQueue'
 import { ticketFailures } from '@/app/offline/ticketFailures'
+import { workOrderSync } from '@/app/offline/workOrderSync'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
+import { modalAlert } from '@/app/ui/dialogs/modalAlert'
+import { newestOrHeld } from './newestOrHeld'
 import { keptId, toOrder } from './orderRecord'
 
 export type LoadedOrder = {
@@ -28,21 +33,27 @@ export async function askOrder(ticketId: Id, fromHex = false): Promise<ServerTic
   return toOrder(record)
 }
 
+/**
+ * The order that a save lays its changes over. Null where it does not load, and the user knows: over
+ * what this phone knew, the save would undo what others have done since.
+ */
+export async function askNewest(ticketId: Id): Promise<ServerTicket | null> {
+  try {
+    return await inTime(askOrder(ticketId))
+  } catch (failure) {
+    console.warn('An order did not load, and nothing of it is saved.', ticketId, failure)
+    const reason = textOfFailure(failure)
+    if (reason) modalAlert.alert(localStr('app_save_failed'), reason)
+    return null
+  }
+}
+
 async function copyOf(id: string): Promise<ServerTicket | null> {
   const [record, Logs] = await Promise.all([
     ticketCache.getTicketFromCache(id),
     ticketCache.getTicketLogsFromCache(id),
   ])
-  return record && { ...record, Logs }
-}
-
-/**
- * Whether what is done to the order now has to wait on this phone. It queues up behind work that the
- * service has not got yet, also with a connection: it could not be done before that.
- */
-export async function worksOffline(id: Id): Promise<boolean> {
-  if (!(await ticketCache.isTicketInCache(id))) return false
-  return !isConnected() || (await ticketCache.isTicketUpdatedInCache(id))
+  return record && toOrder({ ...record, Logs })
 }
 
 /** Without a connection, an order that was opened before can be worked on. */
@@ -51,23 +62,27 @@ function keep(order: ServerTicket, began: number): void {
   keepShown(upload, order).catch(error => console.warn('An order was not kept.', order.Id, error))
 }
 
-export async function loadOrder(ticketId: string, fromHex = false): Promise<LoadedOrder> {
+export function loadOrder(
+  ticketId: string,
+  fromHex = false,
+  show?: Show<LoadedOrder>,
+): Promise<LoadedOrder> {
   const id = keptId(ticketId, fromHex)
-  if (!isConnected() || (await worksOffline(id))) {
-    const copy = await copyOf(id)
-    if (copy) return { order: copy, isOffline: true }
-  }
-  const began = storeEpoch()
-  try {
-    const order = await askOrder(ticketId, fromHex)
-    keep(order, began)
-    return { order, isOffline: false }
-  } catch (failure) {
-    // The phone may not have noticed yet that the connection has gone.
-    const copy = failure instanceof Error ? await copyOf(id) : null
-    if (!copy) throw failure
-    return { order: copy, isOffline: true }
-  }
+  return newestOrHeld({
+    id,
+    async ask() {
+      const began = storeEpoch()
+      const isUpToDate = workOrderSync.noteQuestion(id)
+      const order = await askOrder(ticketId, fromHex)
+      if (isUpToDate()) keep(order, began)
+      return { order, isOffline: false }
+    },
+    async readHeld() {
+      const copy = await copyOf(id)
+      return copy && { order: copy, isOffline: true }
+    },
+    show,
+  })
 }
 
 const failures = ticketFailures()

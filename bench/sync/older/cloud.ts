@@ -51,6 +51,8 @@ export function createCloud(now: () => number) {
     Content: { door: { Note: '' }, lamp: { Note: '' } } as CloudTasks,
   }
   const files = new Map<string, string>()
+  /** What the user has entered into the inspection on another device, by main item. */
+  const enteredElsewhere: string[] = []
   let signatureCount = 0
 
   function needWanted(entry: { readonly Content?: string }) {
@@ -138,6 +140,17 @@ export function createCloud(now: () => number) {
     orders,
     logbook,
     files,
+    enteredElsewhere,
+    /** The user fills in the third check of a main item on another device. */
+    enterElsewhere: (main: number, Result: string) =>
+      atItsTime(() => {
+        const order = orders.get('3')!
+        if (order.Status !== ORDER.executing && order.Status !== ORDER.sentBack) return
+        const item = order.InspectionContent![0].MainItems[main]!
+        const SubItems = item.SubItems.with(2, { ...item.SubItems[2]!, Result })
+        life.saveItems(order, ME, [{ ...item, SubItems }])
+        enteredElsewhere[main] = Result
+      }),
     /** A colleague sends a submitted order back, or changes something about another. */
     interfere: (id: string) =>
       atItsTime(() => {

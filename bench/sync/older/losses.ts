@@ -1,5 +1,4 @@
 import type { QueuedOperation } from '@/app/offline/queuedOperation'
-import { hasReached } from '@/app/offline/upload/remainingWork'
 import { SYNC_STATUS, type SyncState } from '@/app/offline/upload/ticketSync'
 import { NONE, type Losses } from '../losses'
 import { UNWANTED, type createCloud } from './cloud'
@@ -18,8 +17,8 @@ function workIn({ orders, logbook, files }: Cloud, id: string, queued: Rows): Wo
     return { texts: [], statuses: [], values: Object.fromEntries(tasks) }
   }
   const values: Record<string, string> = { signature: files.get(order.SignFilePath ?? '') ?? '' }
-  order.InspectionContent?.[0].MainItems.forEach(
-    ({ SubItems }, main) => (values[`${main}.0`] = String(SubItems[0]!.Result ?? '')),
+  order.InspectionContent?.[0].MainItems.forEach(({ SubItems }, main) =>
+    SubItems.forEach(({ Result }, check) => (values[`${main}.${check}`] = String(Result ?? ''))),
   )
   // One whose change is refused keeps its old text there.
   const settled = order.Logs.filter(({ Id }) => !queued.some(row => row.log_id === String(Id)))
@@ -37,19 +36,24 @@ export function judge(
   queued: Rows,
   { tasks }: SyncState,
 ): Losses {
-  const { texts, statuses, values, maybe } = done()
+  const { texts, statuses, values, maybe, maybeStatuses } = done()
   const losses = { ...NONE, done: texts.length + statuses.length + Object.keys(values).length }
   const there = workIn(cloud, id, queued)
+  const order = cloud.orders.get(id)
   const { refusals: refused = [], status } = tasks.get(id) ?? {}
   const isRefused = (row: QueuedOperation) => refused.some(({ change }) => change.id === row.id)
   const left = queued.filter(row => row.ticket_id === id && !isRefused(row))
   // In a closed order, the user has to decide.
   losses.stuck = status === SYNC_STATUS.closed ? 0 : left.length
 
-  function compare<T>(wanted: readonly T[], held: readonly T[], allowed: (one: T) => boolean) {
+  function compare<T>(
+    wanted: readonly T[],
+    held: readonly T[],
+    allowed: (one: T, surplus: number) => boolean,
+  ) {
     for (const one of new Set([...wanted, ...held])) {
       const surplus = countOf(held, one) - countOf(wanted, one)
-      if (surplus === 0 || allowed(one)) continue
+      if (surplus === 0 || allowed(one, surplus)) continue
       if (surplus < 0) losses.lost -= surplus
       else losses[wanted.includes(one) ? 'doubled' : 'undone'] += surplus
     }
@@ -59,19 +63,20 @@ export function judge(
     refused.some(({ change }) => change.new_content?.includes(text.split(' ')[0]!)) ||
     maybe.some(one => one.texts.includes(text) !== texts.includes(text))
   compare(texts, there.texts, isOpen)
-  // An old copy can offer a step that is taken already: then it is not taken twice.
-  const isReached = hasReached(statuses.at(-1), cloud.orders.get(id)?.Status)
   compare(
     statuses,
     there.statuses,
-    one =>
-      (isReached && countOf(statuses, one) > countOf(there.statuses, one)) ||
+    (one, surplus) =>
       refused.some(({ change }) => Number(change.new_status) === one) ||
-      maybe.some(other => countOf(other.statuses, one) !== countOf(statuses, one)),
+      (surplus > 0 && surplus <= countOf(maybeStatuses, one)),
   )
   for (const [place, value] of Object.entries(values)) {
     const isThere = there.values[place] === value
     if (!isThere && !maybe.some(one => one.values[place] === there.values[place])) losses.lost += 1
   }
+  if (order?.InspectionContent)
+    cloud.enteredElsewhere.forEach((value, main) => {
+      if (there.values[`${main}.2`] !== value) losses.lost += 1
+    })
   return losses
 }

@@ -82,6 +82,10 @@ export async function runOlderDay(seed: number): Promise<Losses> {
     if (happens(0.3)) phone.app.start()
     if (happens(0.15)) testDisk.killAppAfter(random.between(0, 80))
     if (happens(0.1)) cloud.interfere(random.pick(['1', '2', '3']))
+    // A main item travels whole: what is entered elsewhere while it is on its way has to lose.
+    const isQuiet = network.underWay === 0 && !workers[2]!.isBusy()
+    if (happens(0.3) && isQuiet && !workOrderSync.state.get().isRunning)
+      cloud.enterElsewhere(random.between(0, 3), `elsewhere-${step}`)
     void random.pick(workers).act()
     await phone.wait(random.between(0, 15))
     if (await phone.restartKilledApp()) workers.forEach(({ startAgain }) => startAgain())

@@ -5,10 +5,11 @@ import { ofEntry } from '@/app/media/pictures/ticketPicture'
 import { ticketCache } from '@/app/offline/ticketCache'
 import type { ServerTicket, TicketLog } from '@/app/offline/records/ticketRecords'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
-import { orderWrites } from '@/app/tickets/detail/actions/orderWrites'
-import { earlier, writeLog } from '@/app/tickets/detail/editor/saveEntry'
-import { loadOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
-import { askLogs, loadLogs, removeLog } from '@/app/tickets/detail/threads/threadService'
+import { changeOrder, orderWrites } from '@/app/tickets/detail/actions/orderWrites'
+import { writeLog } from '@/app/tickets/detail/editor/saveEntry'
+import { loadOrder } from '@/app/tickets/detail/loadOrder'
+import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
+import { loadLogs, removeLog } from '@/app/tickets/detail/threads/threadService'
 import { saveEntries } from '@/app/tickets/inspection/body/saveEntries'
 import { saveSignature } from '@/app/tickets/inspection/signature/saveSignature'
 import { writeText } from '@/platform/files'
@@ -29,6 +30,8 @@ export type Work = {
 export type Done = Work & {
   /** What the user was not told to be kept: it may be there, and may not. */
   readonly maybe: readonly Work[]
+  /** The steps among it. Somebody may have undone one, and the user have taken it again. */
+  readonly maybeStatuses: readonly number[]
 }
 
 const NOTHING: Work = { texts: [], statuses: [], values: {} }
@@ -45,13 +48,25 @@ const dispatch = ((action: Thunk<unknown> | ApiCallAction) =>
 
 const user = { Id: ME.id, Name: ME.name, RealName: ME.realName }
 
+/** Every order here is one that the phone holds: its queue knows what was tried. */
+const SAVING = {
+  noteQueued() {},
+  firstTry: () => Promise.reject(new Error('The log was not queued.')),
+}
+
 /** Works on one ticket, as its screens would. */
 export function createWorker(random: Random, id: string) {
-  let done: Done = { ...NOTHING, maybe: [] }
+  let done: Done = { ...NOTHING, maybe: [], maybeStatuses: [] }
   /** What will be done when the step under way was good. */
   let next: Work | undefined
   let count = 0
   const name = () => `work${id}-${(count += 1)}`
+
+  const withMaybe = (work: Work): Done => ({
+    ...done,
+    maybe: [...done.maybe, work],
+    maybeStatuses: [...done.maybeStatuses, ...work.statuses.slice(done.statuses.length)],
+  })
 
   type Step = readonly [() => Promise<boolean>, Work]
   const valued = (place: string, value: string): Work => ({
@@ -65,17 +80,17 @@ export function createWorker(random: Random, id: string) {
     if (pictures[0]) await writeText(pictures[0].uri, '')
     const Content = random.next() < 0.04 ? `${text} ${UNWANTED}` : text
     const note = { content: Content, pictures: pictures.map(ofEntry) }
-    const before = earlier(askLogs(id))
     const rest = log ? done.texts.filter(one => one !== textOf(log)) : done.texts
     const texts = [...rest, textOf({ Content, Pictures: pictures })]
-    return [() => dispatch(writeLog({ ticketId: id, log, user, before }, note)), { ...done, texts }]
+    return [() => dispatch(writeLog({ ticketId: id, log, user }, note, SAVING)), { ...done, texts }]
   }
 
   function inspect(order: ServerTicket): Step {
     const main = random.between(0, 3)
-    const [place, Result] = [`${main}.0`, name()]
+    const [place, Result] = [`${main}.${random.between(0, 1)}`, name()]
     const entries = { items: { [place]: { Result } } }
-    return [() => saveEntries(order, entries, call => dispatch(call)), valued(place, Result)]
+    const save = () => saveEntries(order, entries, write => dispatch(changeOrder(id, write)))
+    return [save, valued(place, Result)]
   }
 
   function sign(): Step {
@@ -87,12 +102,13 @@ export function createWorker(random: Random, id: string) {
   function setStatus(order: ServerTicket, status: 3 | 4): Step {
     const content = random.next() < 0.5 ? 'Safe' : undefined
     const change = status === SUBMITTED ? SUBMITTED : { status: CLOSED, content }
-    const call =
+    const write =
       status === SUBMITTED
         ? orderWrites.submit(order)
         : orderWrites.close({ ...order, ChiefOperatorConductResult: content })
     return [
-      async () => ((await worksOffline(id)) ? keepHere(id, 1, change) : dispatch(call)),
+      async () =>
+        (await worksOffline(id)) ? keepHere(id, 1, change) : dispatch(changeOrder(id, write)),
       { ...done, statuses: [...done.statuses, status] },
     ]
   }
@@ -136,7 +152,7 @@ export function createWorker(random: Random, id: string) {
         const isKept = await step[0]().catch(() => false)
         // An app that has just been ended tells nobody.
         if (testDisk.isAppKilled()) return
-        done = isKept ? { ...done, ...next } : { ...done, maybe: [...done.maybe, next] }
+        done = isKept ? { ...done, ...next } : withMaybe(next)
         // A change lets the screens load again.
         if (!isLogbook) await loadOrder(id).catch(() => {})
       }
@@ -144,7 +160,7 @@ export function createWorker(random: Random, id: string) {
     },
     /** The app was ended. */
     startAgain(): void {
-      if (next) done = { ...done, maybe: [...done.maybe, next] }
+      if (next) done = withMaybe(next)
       next = undefined
     },
   }

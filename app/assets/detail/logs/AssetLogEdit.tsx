@@ -7,11 +7,11 @@ import { useAppDispatch } from '@/app/core/common/store'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
 import { ofEntry } from '@/app/media/pictures/ticketPicture'
-import { earlier, missingInLog } from '@/app/tickets/detail/editor/saveEntry'
+import { missingInLog } from '@/app/tickets/detail/editor/saveEntry'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
 import { lockOf } from './fieldLogRules'
-import { askFieldLogs, writeFieldLog } from './fieldLogWrites'
+import { writeFieldLog } from './fieldLogWrites'
 import { createLogPictures } from './logPictures'
 import { useLogRights } from './useLogRights'
 
@@ -32,7 +32,6 @@ export function AssetLogEdit({ hierarchyId, log, ...screen }: SceneProps & Asset
     content: log?.Content ?? '',
     pictures: (log?.Pictures ?? []).map(ofEntry),
   }))
-  const [before] = useState(() => earlier(askFieldLogs(hierarchyId)))
   const [pictures] = useState(() =>
     createLogPictures({ hierarchyId, userId: userIdOf(user), count: note.pictures.length }),
   )
@@ -54,9 +53,9 @@ export function AssetLogEdit({ hierarchyId, log, ...screen }: SceneProps & Asset
         },
       }}
       objection={missingInLog}
-      save={written => {
+      save={(written, saving) => {
         pictures.noteSaving()
-        return dispatch(writeFieldLog({ hierarchyId, log, before }, written))
+        return dispatch(writeFieldLog({ hierarchyId, log }, written, saving))
       }}
     />
   )

@@ -6,9 +6,10 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
-import { toEntries } from '@/app/media/pictures/ticketPicture'
-import { arrived, contentOf, type Earlier } from '@/app/tickets/detail/editor/saveEntry'
+import { changedEntry, newEntry } from '@/app/tickets/detail/editor/saveEntry'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
+import type { Saving } from '@/modules/ticket-kit/editors/NoteEditor'
+import { toEntries } from '@/app/media/pictures/ticketPicture'
 
 /** As the service has them now. */
 export async function askFieldLogs(hierarchyId: Id): Promise<readonly FieldLog[]> {
@@ -20,13 +21,15 @@ type Place = {
   readonly hierarchyId: Id
   /** The one that is changed. */
   readonly log?: FieldLog
-  /** What was there when the editor opened. */
-  readonly before: Earlier<FieldLog>
 }
 
 /** Answers whether the service has the log; if not, the user knows why. */
 export const writeFieldLog =
-  ({ hierarchyId, log, before }: Place, { content, pictures }: Note): Thunk<Promise<boolean>> =>
+  (
+    { hierarchyId, log }: Place,
+    { content, pictures }: Note,
+    saving: Saving,
+  ): Thunk<Promise<boolean>> =>
   async dispatch => {
     const HierarchyId = log?.HierarchyId ?? hierarchyId
     const Pictures = toEntries(pictures).map(picture => ({
@@ -35,13 +38,13 @@ export const writeFieldLog =
       HierarchyId,
       SceneLogId: log?.Id,
     }))
-    const body = { ...log, HierarchyId, Content: content, Pictures, ScenePictures: Pictures }
-    const find = async () => {
-      if (!log) return arrived(body, () => askFieldLogs(hierarchyId), before)
-      const now = (await askFieldLogs(hierarchyId)).find(({ Id }) => sameId(Id, log.Id))
-      return now && contentOf(now) === contentOf(body) ? now : undefined
-    }
-    const isSaved = await dispatch({ ...saveLog(body, !log), find })
+    const written = { ...log, HierarchyId, Content: content, Pictures }
+    const body = { ...written, ScenePictures: Pictures }
+    const load = () => askFieldLogs(hierarchyId)
+    const traces = log
+      ? changedEntry(written, load, log.Id)
+      : await newEntry(written, load, saving, Id => saveLog({ ...body, Id }, false))
+    const isSaved = await dispatch({ ...saveLog(body, !log), ...traces })
     if (!isSaved) return false
 
     // Until then, the log still shows the pictures that were taken out of it.

@@ -1,8 +1,10 @@
+import { useAppDispatch } from '@/app/core/common/store'
+import { ticketCache } from '@/app/offline/ticketCache'
 import { openExecutorPicker } from '@/app/tickets/create/openExecutorPicker'
 import { openTicketForm } from '@/app/tickets/create/openTicketForm'
 import type { DispatchedTicket } from '@/app/tickets/data/formRecords'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
-import { askOrder } from '@/app/tickets/detail/loadOrder'
+import { askNewest } from '@/app/tickets/detail/loadOrder'
 import { openTimeRange } from '@/app/tickets/inspection/time-range/openTimeRange'
 import { useScene } from '@/app/ui/scene/scene'
 import { dispatchBody } from './dispatchBody'
@@ -18,6 +20,7 @@ type Inputs = Pick<OrderWork, 'shown' | 'onChanged'> & {
 
 /** Who carries out a work order and when, and what else its creator decides. */
 export function useOrderPlan({ order, steps, shown, onChanged }: Inputs) {
+  const dispatch = useAppDispatch()
   const { navigation, showSpinner, hideHud } = useScene()
   const { roadOf, run, send } = steps
 
@@ -25,8 +28,8 @@ export function useOrderPlan({ order, steps, shown, onChanged }: Inputs) {
     run('dispatch', async () => {
       showSpinner()
       // An inspection travels whole: what others have entered since must be in it.
-      const now = await askOrder(order.Id).catch(() => order)
-      const isDone = await send(orderWrites.plan(dispatchBody(now, body)))
+      const now = await askNewest(order.Id)
+      const isDone = now !== null && (await send(orderWrites.plan(dispatchBody(now, body), news)))
       hideHud()
       if (!isDone) return
       shown.change(held => ({ ...held, ...news }))
@@ -85,9 +88,10 @@ export function useOrderPlan({ order, steps, shown, onChanged }: Inputs) {
       if (!(await roadOf('remove'))) return
       const remove = async () => {
         showSpinner()
-        const isDone = await send(orderWrites.remove(order))
+        const isDone = await dispatch(orderWrites.remove(order))
         hideHud()
-        if (!isDone) return
+        if (!isDone) return void shown.reload()
+        await ticketCache.clearTicket(order.Id)
         navigation.pop()
         onChanged('delete')
       }

@@ -1,18 +1,17 @@
 import { useSelector } from 'react-redux'
-import type { ApiCallAction } from '@/app/core/common/actions'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useBusy } from '@/app/core/common/useBusy'
 import { isConnected } from '@/app/core/session/reachability'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
 import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
-import { worksOffline } from '@/app/tickets/detail/loadOrder'
+import { isQueued, worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { loadLogs } from '@/app/tickets/detail/threads/threadService'
 import type { ShownOrder } from '@/app/tickets/detail/useWorkOrder'
 import { useScene } from '@/app/ui/scene/scene'
 import { keepHere } from './keepHere'
 import { obstacleTo, type OrderStep } from './orderObstacles'
-import { ARRIVED, orderWrites } from './orderWrites'
+import { changeOrder, orderWrites, type OrderWrite } from './orderWrites'
 import { ask, say, sayDone } from './sayTexts'
 
 /** What an opener hears of a change. */
@@ -27,7 +26,7 @@ export type OrderWork = {
   readonly save?: () => Promise<boolean>
 }
 
-const { executing, submitted, closed } = TICKET_STATUS
+const { submitted, closed } = TICKET_STATUS
 
 /** What leads a work order from one state to the next. */
 export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
@@ -38,7 +37,6 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
   const { running, run } = useBusy<OrderStep>()
   const { Id: id, TicketType: type, Status: status } = order
   const isInspection = type === TICKET_TYPE.inspection
-  const isArrival = type === TICKET_TYPE.rushRepair
 
   /** A log that was written a moment ago counts, too. */
   const countLogs = () =>
@@ -52,7 +50,7 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
     const isOffline = await worksOffline(id)
     const facts = {
       isConnected: isConnected(),
-      isQueued: isOffline && isConnected(),
+      isQueued: isOffline && isConnected() && (await isQueued(id)),
       logCount: step === 'submit' && !isInspection ? await countLogs() : 0,
     }
     const obstacle = obstacleTo(step, order, facts)
@@ -60,8 +58,8 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
     return isOffline ? 'offline' : 'online'
   }
   /** What is refused here often comes from what others have done meanwhile. */
-  async function send(call: ApiCallAction): Promise<boolean> {
-    const isDone = await dispatch(call)
+  async function send(write: OrderWrite): Promise<boolean> {
+    const isDone = await dispatch(changeOrder(id, write))
     if (!isDone) void reload()
     return isDone
   }
@@ -92,8 +90,9 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
 
     begin: () =>
       run('begin', async () => {
-        if (!(await roadOf('begin')) || !(await send(orderWrites.begin(order)))) return
-        show({ Status: executing, ...(isArrival && { UserTicketStatus: ARRIVED }) })
+        const begin = orderWrites.begin(order)
+        if (!(await roadOf('begin')) || !(await send(begin))) return
+        show(begin.news)
         if (status === TICKET_STATUS.notStarted)
           sayDone(isInspection ? '开始执行，请填写作业程序' : '开始执行，请添加工单日志')
         onChanged()
@@ -101,10 +100,10 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
 
     submit: () =>
       run('submit', async () => {
-        const road = await roadOf('submit')
-        if (!road) return
-        const submit = () =>
-          road === 'offline' ? keepHere(id, 1, submitted) : send(orderWrites.submit(order))
+        if (!(await roadOf('submit'))) return
+        // Behind what has just been saved: that may have had to wait.
+        const submit = async () =>
+          (await worksOffline(id)) ? keepHere(id, 1, submitted) : send(orderWrites.submit(order))
         // Behind the spinner, nothing more can be entered.
         if (save) showSpinner()
         const isDone = (!save || (await save())) && (await submit())

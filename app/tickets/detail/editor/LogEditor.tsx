@@ -7,12 +7,11 @@ import { selectUser } from '@/app/core/session/userSlice'
 import { ofEntry } from '@/app/media/pictures/ticketPicture'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { lockOf } from '@/app/tickets/detail/threads/threadRules'
-import { askLogs } from '@/app/tickets/detail/threads/threadService'
 import { useRights } from '@/app/tickets/detail/threads/useRights'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
 import { createStore } from './entryPictures'
-import { earlier, missingInLog, writeLog } from './saveEntry'
+import { missingInLog, writeLog } from './saveEntry'
 
 export type LogEditorInputs = {
   readonly ticketId: Id
@@ -33,7 +32,6 @@ export function LogEditor({ ticketId, log, canEdit, ...screen }: SceneProps & Lo
     content: log?.Content ?? '',
     pictures: (log?.Pictures ?? []).map(ofEntry),
   }))
-  const [before] = useState(() => earlier(askLogs(ticketId)))
   const [store] = useState(() =>
     createStore({ ticketId, userId: userIdOf(user), prefix: 'image-ticket-log' }),
   )
@@ -48,7 +46,7 @@ export function LogEditor({ ticketId, log, canEdit, ...screen }: SceneProps & Lo
       store={store}
       pictureRules={PICTURES}
       objection={missingInLog}
-      save={written => dispatch(writeLog({ ticketId, log, user, before }, written))}
+      save={(written, saving) => dispatch(writeLog({ ticketId, log, user }, written, saving))}
     />
   )
 }

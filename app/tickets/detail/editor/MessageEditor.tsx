@@ -3,14 +3,13 @@ import { StyleSheet } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
-import { askMessages } from '@/app/tickets/detail/threads/threadService'
 import { shownTime } from '@/app/ui/format/shownTime'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { NoteEditor } from '@/modules/ticket-kit/editors/NoteEditor'
-import { earlier, writeMessage } from './saveEntry'
+import { writeMessage } from './saveEntry'
 
 export type MessageEditorInputs = {
   readonly ticketId: Id
@@ -21,7 +20,6 @@ export type MessageEditorInputs = {
 /** Writes a message about an order, or shows one. */
 export function MessageEditor({ ticketId, message, ...screen }: SceneProps & MessageEditorInputs) {
   const dispatch = useAppDispatch()
-  const [before] = useState(() => (message ? undefined : earlier(askMessages(ticketId))))
   const [note] = useState({ content: message?.Content ?? '', pictures: [] })
   return (
     <NoteEditor
@@ -32,7 +30,7 @@ export function MessageEditor({ ticketId, message, ...screen }: SceneProps & Mes
       draftName={`message ${ticketId}`}
       lock={message && ''}
       objection={({ content }) => (content ? undefined : '留言内容不能为空')}
-      save={written => dispatch(writeMessage(ticketId, before!, written))}
+      save={(written, saving) => dispatch(writeMessage(ticketId, written, saving))}
     >
       {message && (
         <PlainText style={styles.note}>

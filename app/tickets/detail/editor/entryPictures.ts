@@ -1,7 +1,10 @@
 import type { Id } from '@/app/core/common/id'
+import { inTime } from '@/app/core/net/inTime'
 import { sendFile } from '@/app/media/attachments/sendFile'
-import { ofEntry, type PictureEntry, type StorePicture } from '@/app/media/pictures/ticketPicture'
-import { worksOffline } from '@/app/tickets/detail/loadOrder'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
+import type { StorePicture } from '@/app/media/pictures/ticketPicture'
+import { ofEntry, type PictureEntry } from '@/app/media/pictures/ticketPicture'
 import { copyPicture } from '@/platform/copyPicture'
 import { copyFile, fileExists, localAddress, pathIn } from '@/platform/files'
 
@@ -63,9 +66,13 @@ export function createStore({ ticketId, userId, prefix }: Place): StorePicture {
       // The photos of a log go without a name.
       ...(prefix === 'image-ticket-inspection' && { FileName: name }),
     }
+    const keep = async () => ofEntry(await keepPicture({ ...picture, uri }))
     try {
-      if (await worksOffline(ticketId)) return ofEntry(await keepPicture({ ...picture, uri }))
-      return { ...ofEntry(await sendPicture({ ...picture, uri })), uri }
+      if (await worksOffline(ticketId)) return await keep()
+      const sent = sendPicture({ ...picture, uri }).then(entry => ({ ...ofEntry(entry), uri }))
+      // Of an order that this phone holds, it can leave later, with what it belongs to.
+      const canWait = await ticketCache.isTicketInCache(ticketId)
+      return await (canWait ? inTime(sent).catch(keep) : sent)
     } catch (error) {
       console.warn('A picture was not stored.', error)
       return 'failed'

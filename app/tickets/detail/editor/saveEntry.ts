@@ -1,51 +1,74 @@
 import dayjs from 'dayjs'
+import type { ApiCallAction } from '@/app/core/common/actions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
-import type { Id } from '@/app/core/common/id'
+import { sameId, type Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
+import { holds } from '@/app/core/net/holds'
+import { defaultFetch } from '@/app/core/net/networkClient'
 import { userIdOf, type UserRecord } from '@/app/core/session/userRecord'
 import { toEntries, type PictureEntry } from '@/app/media/pictures/ticketPicture'
 import { deleteLogImage, saveLog, saveMessage } from '@/app/tickets/data/actions/logActions'
 import { TICKET_LOG_ADD, TICKET_LOG_UPDATE } from '@/app/offline/queuedOperation'
-import { ticketCache } from '@/app/offline/ticketCache'
+import { WORK_ORDER } from '@/app/offline/recordForms'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
-import { keepLog, mustKeep } from '@/app/tickets/detail/threads/keepLog'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { changeLog, type LogOutcome } from '@/app/tickets/detail/threads/changeLog'
 import { askLogs, askMessages } from '@/app/tickets/detail/threads/threadService'
 import type { Note } from '@/modules/ticket-kit/editors/noteDrafts'
-import { sendPending } from './entryPictures'
-
-/** What was there when the editor opened; undefined where nobody could tell. */
-export type Earlier<E = TicketLog> = Promise<readonly E[] | undefined>
-
-export const earlier = <E>(entries: Promise<readonly E[]>): Earlier<E> =>
-  entries.catch(error => {
-    console.warn('What was written before is not known.', error)
-    return undefined
-  })
+import type { Saving } from '@/modules/ticket-kit/editors/NoteEditor'
+import { isPending, sendPending } from './entryPictures'
 
 /** Why a log can't be saved yet. */
 export const missingInLog = ({ content, pictures }: Note): string | undefined =>
   content || pictures.length > 0 ? undefined : '请填写日志内容或上传照片'
 
-type Written = Pick<TicketLog, 'Content' | 'Pictures'>
+const KINDS = { without: WORK_ORDER.logNotes, pictureKey: 'PictureId' }
 
-export const contentOf = ({ Content, Pictures }: Written): string =>
-  JSON.stringify([(Content ?? '').trim(), (Pictures ?? []).map(({ PictureId }) => PictureId)])
+/** Whether the service has a log or message as it was sent. */
+export const holdsEntry = (held: object | undefined, sent: object): boolean =>
+  holds(held, sent, KINDS)
+
+type Entries<E> = () => Promise<readonly E[]>
+
+/**
+ * How the service is to recognise something new, which nothing queues: an entry as it was sent that was
+ * not there before its first try. Rejects where nobody can tell what was there. `update` gives other
+ * words to an earlier try that has arrived.
+ */
+export async function newEntry<E extends { readonly Id: Id }>(
+  sent: object,
+  load: Entries<E>,
+  { firstTry }: Pick<Saving, 'firstTry'>,
+  update?: (id: Id) => ApiCallAction,
+) {
+  const { work, before, isResumed } = await firstTry(async () =>
+    (await load()).map(({ Id }) => String(Id)),
+  )
+  const find = async () =>
+    (await load()).find(entry => !before.includes(String(entry.Id)) && holdsEntry(entry, sent))
+  const amend =
+    update &&
+    (async (found: E) => {
+      const { url, body } = update(found.Id)
+      await defaultFetch({ url, verb: 'post', body })
+      return found
+    })
+  return { work, isResumed, find, amend }
+}
+
+/** The same for one that stands, once it was changed. */
+export const changedEntry = <E extends { readonly Id: Id }>(
+  sent: object,
+  load: Entries<E>,
+  id: Id,
+) => ({
+  async find(): Promise<E | undefined> {
+    const now = (await load()).find(({ Id }) => sameId(Id, id))
+    return holdsEntry(now, sent) ? now : undefined
+  },
+})
 
 type Sent = Pick<TicketLog, 'TicketId' | 'Content' | 'Pictures'>
-
-/** After a lost answer: an entry with this content that was not there before. */
-export async function arrived<E extends Written & { readonly Id: Id }>(
-  sent: Written,
-  load: () => Promise<readonly E[]>,
-  before: Earlier<E>,
-): Promise<E | undefined> {
-  const known = await before
-  if (!known) throw new Error('An entry that looks the same may be an older one.')
-  const ids = new Set(known.map(({ Id }) => String(Id)))
-  return (await load()).find(
-    entry => !ids.has(String(entry.Id)) && contentOf(entry) === contentOf(sent),
-  )
-}
 
 /** The log as this phone keeps it until the service can take it. */
 function keptLog(user: UserRecord | null, body: Sent, log?: TicketLog): TicketLog {
@@ -63,47 +86,45 @@ type LogInputs = {
   /** The one that is changed. */
   readonly log?: TicketLog
   readonly user: UserRecord | null
-  readonly before: Earlier
 }
 
 /** Answers whether the log is kept, at the service or here; if not, the user knows why. */
 export const writeLog =
-  (
-    { ticketId, log, user, before }: LogInputs,
-    { content, pictures }: Note,
-  ): Thunk<Promise<boolean>> =>
+  ({ ticketId, log, user }: LogInputs, note: Note, saving: Saving): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const body = { TicketId: ticketId, Content: content, Pictures: toEntries(pictures) }
-    const tell = (isKept: boolean) => {
-      if (isKept) emitAppEvent('dataChanged')
-      return isKept
+    const body = { TicketId: ticketId, Content: note.content, Pictures: toEntries(note.pictures) }
+    let outcome: LogOutcome
+    if (await ticketCache.isTicketInCache(ticketId))
+      outcome = await changeLog({
+        ticketId,
+        operation: log ? TICKET_LOG_UPDATE : TICKET_LOG_ADD,
+        log: keptLog(user, body, log),
+        call: saveLog({ ...log, ...body }, !log),
+        hasToWait: body.Pictures.some(isPending),
+        noteQueued: saving.noteQueued,
+      })
+    else {
+      const sent = { ...log, ...body, Pictures: await sendPending(body.Pictures) }
+      const load = () => askLogs(ticketId)
+      const traces = log
+        ? changedEntry(sent, load, log.Id)
+        : await newEntry(sent, load, saving, Id => saveLog({ ...sent, Id }))
+      outcome = (await dispatch({ ...saveLog(sent, !log), ...traces })) ? 'taken' : 'failed'
     }
-    if (await mustKeep(ticketId, log)) {
-      const operation = log ? TICKET_LOG_UPDATE : TICKET_LOG_ADD
-      return tell(await keepLog(operation, keptLog(user, body, log)))
-    }
-
-    const Pictures = await sendPending(body.Pictures)
-    const sent = { ...log, ...body, Pictures }
-    const find = async () => {
-      if (!log) return arrived(sent, () => askLogs(ticketId), before)
-      const now = (await askLogs(ticketId)).find(({ Id }) => String(Id) === String(log.Id))
-      return now && contentOf(now) === contentOf(sent) ? now : undefined
-    }
-    const isSaved = await dispatch({ ...saveLog(sent, !log), find })
-    if (isSaved && log) await ticketCache.showLogChange(TICKET_LOG_UPDATE, { ...log, ...sent })
+    if (outcome === 'failed') return false
     // Until then, the log still shows the pictures that were taken out of it.
-    const removed = idsOf(log?.Pictures).filter(id => !idsOf(Pictures).includes(id))
-    if (isSaved && removed.length > 0) void dispatch(deleteLogImage(removed))
-    return tell(isSaved)
+    const removed = idsOf(log?.Pictures).filter(id => !idsOf(body.Pictures).includes(id))
+    if (outcome === 'taken' && removed.length > 0) void dispatch(deleteLogImage(removed))
+    emitAppEvent('dataChanged')
+    return true
   }
 
 export const writeMessage =
-  (ticketId: Id, before: Earlier, { content }: Note): Thunk<Promise<boolean>> =>
+  (ticketId: Id, { content }: Note, saving: Saving): Thunk<Promise<boolean>> =>
   async dispatch => {
     const body = { TicketId: ticketId, Content: content, Pictures: [] }
-    const find = () => arrived(body, () => askMessages(ticketId), before)
-    const isSaved = await dispatch({ ...saveMessage(body), find })
+    const traces = await newEntry(body, () => askMessages(ticketId), saving)
+    const isSaved = await dispatch({ ...saveMessage(body), ...traces })
     if (isSaved) emitAppEvent('dataChanged')
     return isSaved
   }

@@ -38,7 +38,7 @@ type Props = Pick<ThreadInputs, 'ticketId'> & {
 
 /** Rows slide aside for a button that deletes them. */
 function Thread({ kind, ticketId, rights, onPress }: Props) {
-  const { data: entries, status, reload } = useThread(kind, ticketId)
+  const { data: entries, status, failure, reload } = useThread(kind, ticketId)
   const refresh = useCallback(() => void reload(), [reload])
   const remove = useRemoval(kind, ticketId, rights, refresh)
   const rows = useMemo(() => entries && rowsOf(entries), [entries])
@@ -66,7 +66,9 @@ function Thread({ kind, ticketId, rights, onPress }: Props) {
     [remove],
   )
   if (!rows?.sections[0]?.data.length)
-    return <NoContent status={status} onRetry={refresh} emptyText={kind.none} />
+    return (
+      <NoContent status={status} failureText={failure} onRetry={refresh} emptyText={kind.none} />
+    )
   return (
     <PagedListView
       testID="thread.list"

@@ -46,7 +46,7 @@ const Line = () => <SeparatorLine marginWithLeft={16} />
 export function TicketLogList(props: Props) {
   const { ticketId, canEdit, known, header, onRefresh, onLogs } = props
   const { navigation } = useScene()
-  const { data: loaded, status, reload } = useThread(LOGS, ticketId)
+  const { data: loaded, status, failure, reload } = useThread(LOGS, ticketId)
   const logs = loaded ?? known
   const refresh = useCallback(() => void reload(), [reload])
   const rights = useRights(canEdit)
@@ -63,6 +63,14 @@ export function TicketLogList(props: Props) {
     else modalAlert.alert('', EDIT_NOT_YOURS)
   }
   const [chosen, choose] = useState<TicketLog>()
+  // Steady, and only where there is something to choose: else the menu would open by itself later.
+  const isMenuThere = rights.canEdit
+  const openMenu = useCallback(
+    (log: TicketLog) => {
+      if (hasMenu(log, { canEdit: isMenuThere })) choose(log)
+    },
+    [isMenuThere],
+  )
   return (
     <>
       <FlatList
@@ -70,18 +78,23 @@ export function TicketLogList(props: Props) {
         data={logs}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          <EntryRow kind={LOGS} entry={item} showsAllPictures onLongPress={choose} />
+          <EntryRow kind={LOGS} entry={item} showsAllPictures onLongPress={openMenu} />
         )}
         initialNumToRender={FIRST_ROWS}
         ItemSeparatorComponent={Line}
         ListHeaderComponent={
           <>
             {header}
-            {logs && status === 'failed' && <FailureNotice onRetry={refresh} />}
+            {logs && status === 'failed' && <FailureNotice text={failure} onRetry={refresh} />}
           </>
         }
         ListEmptyComponent={
-          <NoContent status={logs ? 'ready' : status} onRetry={refresh} emptyText={LOGS.none} />
+          <NoContent
+            status={logs ? 'ready' : status}
+            failureText={failure}
+            onRetry={refresh}
+            emptyText={LOGS.none}
+          />
         }
         refreshControl={
           <PullRefresh
@@ -98,7 +111,7 @@ export function TicketLogList(props: Props) {
         contentContainerStyle={[styles.content, { paddingBottom: roomBelow }]}
       />
       <ActionSheet
-        modalVisible={chosen !== undefined && hasMenu(chosen, rights)}
+        modalVisible={chosen !== undefined}
         arrActions={MENU}
         onCancel={() => choose(undefined)}
         onSelect={({ act }) => {

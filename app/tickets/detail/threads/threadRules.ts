@@ -55,7 +55,7 @@ export const showsDelete = (kind: ThreadKind, entry: TicketLog, rights: Rights):
   isAuthor(kind, entry, rights) && (kind === MESSAGES || !objectionToWriting(kind, rights))
 
 /** Whether a long press on a log in the order offers anything. */
-export const hasMenu = ({ LogType }: TicketLog, { canEdit }: Rights): boolean =>
+export const hasMenu = ({ LogType }: TicketLog, { canEdit }: Pick<Rights, 'canEdit'>): boolean =>
   canEdit && LogType !== WRITTEN_BY_SYSTEM
 
 /**

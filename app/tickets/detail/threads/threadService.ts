@@ -1,7 +1,9 @@
-import { listOf, type ApiCallAction } from '@/app/core/common/actions'
+import { listOf, recordsIn, type ApiCallAction } from '@/app/core/common/actions'
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
+import type { Show } from '@/app/core/common/useAnswer'
+import { reasonOf } from '@/app/core/common/reasonOf'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import {
   deleteLog,
@@ -11,35 +13,44 @@ import {
   setMessageToRead,
 } from '@/app/tickets/data/actions/logActions'
 import { TICKET_LOG_DELETE } from '@/app/offline/queuedOperation'
-import { refusalIn } from '@/app/offline/serviceAnswers'
+import { ticketFailures } from '@/app/offline/ticketFailures'
 import { ticketCache } from '@/app/offline/ticketCache'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
-import { worksOffline } from '@/app/tickets/detail/loadOrder'
-import { keepLog, mustKeep } from './keepLog'
+import { toLog } from '@/app/tickets/detail/orderRecord'
+import { newestOrHeld } from '@/app/tickets/detail/newestOrHeld'
+import { changeLog } from './changeLog'
 // Says what the service's refusals mean.
 import '@/app/tickets/data/slices/ticketSlice'
 
 export type Entries = readonly TicketLog[]
 
 const ask = async ({ url }: ApiCallAction): Promise<Entries> =>
-  listOf({ type: '', response: await defaultFetch({ url, verb: 'get' }) })
+  recordsIn(
+    { logs: listOf<TicketLog>({ type: '', response: await defaultFetch({ url, verb: 'get' }) }) },
+    'logs',
+  ).map(toLog)
 
 /** As the service has them now. */
 export const askLogs = (ticketId: Id): Promise<Entries> => ask(loadTicketLogs(ticketId))
 export const askMessages = (ticketId: Id): Promise<Entries> => ask(loadTicketMsgs(ticketId))
 
-/** The logs of an order that is worked on without a connection are those of this phone. */
-export async function loadLogs(ticketId: Id): Promise<Entries> {
-  if (await worksOffline(ticketId)) return ticketCache.getTicketLogsFromCache(ticketId)
-  try {
-    return await askLogs(ticketId)
-  } catch (failure) {
-    // The phone may not have noticed yet that the connection has gone.
-    const isHeld = !refusalIn(failure) && (await ticketCache.isTicketInCache(ticketId))
-    if (!isHeld) throw failure
-    return ticketCache.getTicketLogsFromCache(ticketId)
-  }
-}
+/** Those of an order that this phone holds show without the service, too. */
+export const loadLogs = (ticketId: Id, show?: Show<Entries>): Promise<Entries> =>
+  newestOrHeld({
+    id: String(ticketId),
+    ask: () => askLogs(ticketId),
+    readHeld: async () =>
+      (await ticketCache.isTicketInCache(ticketId))
+        ? ticketCache.getTicketLogsFromCache(ticketId)
+        : null,
+    show,
+  })
+
+const failures = ticketFailures()
+
+/** Why the service does not show them; "" where it gives no reason that a user could read. */
+export const reasonOfRefusal = (error: unknown): string =>
+  reasonOf(failures.alertOf({ type: '', error }))
 
 /** Nobody waits for this, and it is done again with the next visit. */
 export function markAsRead(ticketId: Id): void {
@@ -62,12 +73,10 @@ export const removeMessage =
 export const removeLog =
   (ticketId: Id, log: TicketLog): Thunk<Promise<boolean>> =>
   async dispatch => {
-    let isGone: boolean
-    if (await mustKeep(ticketId, log)) isGone = await keepLog(TICKET_LOG_DELETE, log)
-    else {
-      isGone = await dispatch(removal(deleteLog(ticketId, log.Id), () => askLogs(ticketId), log.Id))
-      if (isGone) await ticketCache.showLogChange(TICKET_LOG_DELETE, log)
-    }
+    const call = deleteLog(ticketId, log.Id)
+    const isGone = (await ticketCache.isTicketInCache(ticketId))
+      ? (await changeLog({ ticketId, operation: TICKET_LOG_DELETE, log, call })) !== 'failed'
+      : await dispatch(removal(call, () => askLogs(ticketId), log.Id))
     // The order on the screen below counts its logs.
     if (isGone) emitAppEvent('dataChanged')
     return isGone

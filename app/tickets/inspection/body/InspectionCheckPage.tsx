@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAppDispatch } from '@/app/core/common/store'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
+import { changeOrder } from '@/app/tickets/detail/actions/orderWrites'
 import { ask, say } from '@/app/tickets/detail/actions/sayTexts'
 import { InspectionRow } from '@/app/tickets/inspection/items/InspectionRow'
 import {
@@ -58,7 +59,9 @@ export function InspectionCheckPage(props: SceneProps & CheckPageInputs) {
     if (hasWrongReading([item])) return say('仅支持数字')
     const send = () =>
       void saveAndClose(async () => {
-        const isSaved = await saveEntries(order, { items }, dispatch)
+        const isSaved = await saveEntries(order, { items }, write =>
+          dispatch(changeOrder(order.Id, write)),
+        )
         if (isSaved) onSaved?.()
         return isSaved
       })

@@ -1,11 +1,27 @@
-import type { ApiCallAction } from '@/app/core/common/actions'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { checkName } from '@/app/offline/upload/contentChange'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
-import { orderWrites } from '@/app/tickets/detail/actions/orderWrites'
-import { askOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
-import { changedItems } from '@/app/tickets/inspection/items/itemEdits'
+import { orderWrites, type OrderWrite } from '@/app/tickets/detail/actions/orderWrites'
+import { isPending } from '@/app/tickets/detail/editor/entryPictures'
+import { askNewest } from '@/app/tickets/detail/loadOrder'
+import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
+import { changedItems, mainItemsOf, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 import { sendRemarkPictures } from '@/app/tickets/inspection/remark/sendRemarkPictures'
 import { withEntries, type Entries } from './entries'
+
+/** The entered checks, as the queue names them. */
+function enteredChecks({ InspectionContent }: ServerTicket, items: ItemEdits): string[] {
+  const all = mainItemsOf(InspectionContent)
+  return Object.keys(items).flatMap(place => {
+    const [main, check] = place.split('.').map(Number)
+    const item = all[main!]
+    return item ? checkName(item, check!) : []
+  })
+}
+
+const hasPendingPicture = (items: ItemEdits): boolean =>
+  Object.values(items).some(({ Pictures }) => Pictures?.some(isPending))
 
 /**
  * Brings what was entered to the service, or keeps it on this phone until that can be done. Answers
@@ -14,23 +30,26 @@ import { withEntries, type Entries } from './entries'
 export async function saveEntries(
   loaded: ServerTicket,
   entries: Entries,
-  send: (call: ApiCallAction) => Promise<boolean>,
+  send: (write: OrderWrite) => Promise<boolean>,
 ): Promise<boolean> {
   const { items, summary } = entries
   const { Id: id } = loaded
-  if (await worksOffline(id)) {
+  const hasToWait =
+    (await worksOffline(id)) ||
+    (hasPendingPicture(items) && (await ticketCache.isTicketInCache(id)))
+  if (hasToWait) {
     const order = withEntries(loaded, entries)
     return keepHere(id, 2, {
       content: order.InspectionContent,
       ticket: JSON.stringify(order),
       update: changedItems(loaded.InspectionContent, items),
+      entered: enteredChecks(loaded, items),
       summary,
     })
   }
   if (Object.keys(items).length > 0) {
-    // A main item travels whole: what others have entered since must be in it.
-    const now = await askOrder(id).catch(() => loaded)
-    const ready = await sendRemarkPictures(items)
+    const now = await askNewest(id)
+    const ready = now && (await sendRemarkPictures(items))
     if (!ready || !(await send(orderWrites.saveItems(now, ready)))) return false
   }
   return summary === undefined || send(orderWrites.saveSummary(loaded, summary))

@@ -2,14 +2,17 @@ import { errorCode } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { inTime } from '@/app/core/net/inTime'
 import { sureWrite } from '@/app/core/net/sureWrite'
 import { localStr } from '@/app/core/texts/localization'
 import { signatureImage } from '@/app/tickets/data/actions/workOrderActions'
 import { TICKET_TYPE_SAVE_SIGN, TICKET_TYPE_SAVE_SIGN_BZ } from '@/app/offline/queuedOperation'
+import { ticketCache } from '@/app/offline/ticketCache'
 import { ticketFailures } from '@/app/offline/ticketFailures'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
-import { askOrder, worksOffline } from '@/app/tickets/detail/loadOrder'
+import { askOrder } from '@/app/tickets/detail/loadOrder'
+import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 
 /** 0 the inspection engineer's, 1 the duty chief's. */
@@ -28,17 +31,19 @@ const KINDS = [
 async function send(ticketId: Id, type: SignatureType, content: string) {
   const { field } = KINDS[type]
   const { url, body } = signatureImage({ ticketId, content, signatureType: type })
-  const before = (await askOrder(ticketId))[field]
+  const before = (await inTime(askOrder(ticketId)))[field]
   const newest = async () => {
     const key = (await askOrder(ticketId))[field]
     return key && key !== before ? { [field]: key } : undefined
   }
   const order = await sureWrite<Signed>({
-    key: `sign ${ticketId} ${type}`,
+    key: `sign ${ticketId} ${type} ${content}`,
     send: () => defaultFetch({ url, verb: 'post', body }),
     find: newest,
   })
-  return { [field]: order[field] }
+  const signed = { [field]: order[field] }
+  await ticketCache.showTaken(ticketId, signed)
+  return signed
 }
 
 /**

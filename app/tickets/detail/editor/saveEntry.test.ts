@@ -1,0 +1,86 @@
+import type { ApiCallAction } from '@/app/core/common/actions'
+import type { Dispatch, Thunk } from '@/app/core/common/store'
+import { testReply } from '@/app/core/net/testReply'
+import { connect } from '@/app/core/testing/connect'
+import { claimOfflineWork, clearOfflineWork } from '@/app/offline/offlineWork'
+import { ticketCache } from '@/app/offline/ticketCache'
+import { removeLog } from '@/app/tickets/detail/threads/threadService'
+import { openAlerts } from '@/app/ui/dialogs/modalAlert'
+import { ofEntry } from '@/app/media/pictures/ticketPicture'
+import { http } from '@/platform/http'
+import { writeLog } from './saveEntry'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn(), NETWORK_FAILURE: '' }))
+
+const [loose, tight] = [{ PictureId: 'loose' }, { PictureId: 'tight' }]
+const log = { Id: 1, TicketId: 7, Content: 'Dry', Pictures: [loose, tight], CreateUser: 5 }
+const user = { Id: 5, RealName: 'Li' }
+
+/** What the store was asked for. */
+let asked: unknown[] = []
+const dispatch = ((action: Thunk<unknown> | ApiCallAction) => {
+  if (typeof action === 'function') return action(dispatch, () => ({}))
+  asked.push(action.body)
+  return Promise.resolve(true)
+}) as Dispatch
+
+const noteQueued = jest.fn()
+const firstTry = () => Promise.reject(new Error('The log was not queued.'))
+const write = (content: string, pictures = [tight], changed?: typeof log) =>
+  dispatch(
+    writeLog(
+      { ticketId: 7, log: changed, user },
+      { content, pictures: pictures.map(ofEntry) },
+      { noteQueued, firstTry },
+    ),
+  )
+const held = async () =>
+  (await ticketCache.getTicketLogsFromCache(7)).map(({ Content }) => Content).sort()
+const unsent = async () => (await ticketCache.getUnSyncTickets()).length
+const answerWith = (reply: object) =>
+  jest.mocked(http).mockImplementation(async () => testReply(reply))
+
+beforeAll(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  connect()
+})
+beforeEach(async () => {
+  asked = []
+  noteQueued.mockClear()
+  await clearOfflineWork()
+  await claimOfflineWork({ userId: 5, customerId: 2 })
+  await ticketCache.cacheDownloadTickets('2027-01-01', [{ Id: 7, Status: 2, Logs: [log] }])
+})
+
+test('a picture that stays in an edited log stays at the service, too', async () => {
+  answerWith({ Result: true, Error: '0' })
+  expect(await write('Dry again', [tight], log)).toBe(true)
+  expect(asked).toEqual([['loose']])
+  expect(await held()).toEqual(['Dry again'])
+})
+
+test('a refused log is taken back, and one without an answer waits here', async () => {
+  answerWith({ Result: false, Error: '050001251409' })
+  expect(await write('Refused')).toBe(false)
+  expect(openAlerts.get()).toMatchObject([{ message: '您不是该工单的执行人，请联系系统管理员' }])
+  expect([await held(), await unsent()]).toEqual([['Dry'], 0])
+
+  jest.mocked(http).mockImplementation(() => new Promise(() => {}))
+  const writing = write('Late')
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(noteQueued).toHaveBeenCalledTimes(2)
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(await writing).toBe(true)
+  expect([await held(), await unsent()]).toEqual([['Dry', 'Late'], 1])
+})
+
+test('a log is deleted at the service at once where there is a connection', async () => {
+  const paths: string[] = []
+  jest.mocked(http).mockImplementation(async ({ url }) => {
+    paths.push(new URL(url).pathname)
+    return testReply({ Result: true, Error: '0' })
+  })
+  expect(await dispatch(removeLog(7, log))).toBe(true)
+  expect(paths[0]).toBe('/qoxapi/api/tickets/ticketlogs/delete/1')
+  expect([await held(), await unsent()]).toEqual([[], 0])
+})
