@@ -3,10 +3,13 @@ import { AppState } from 'react-native'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { PageIsShown } from '@/app/core/common/shownPage'
 import type { Answer } from '@/app/core/common/useAnswer'
+import { inTime } from '@/app/core/net/inTime'
 import { useScene } from './scene'
 import { isOnTop } from './useHandOver'
 
 const PERIOD = 5000
+/** A line can look alive and carry nothing: what is shown is old then. */
+const PATIENCE = 10_000
 
 /** The page's tab is chosen, no other screen covers it, and the app is in front. */
 function useIsSeen(): boolean {
@@ -46,7 +49,7 @@ export function usePolling(
     let isOver = false
     let hasSession = true
     const next = async () => {
-      const isGood = await askNow()
+      const isGood = await inTime(askNow(), PATIENCE).catch(() => false)
       if (isOver) return
       setStatus(isGood ? 'ready' : 'failed')
       if (hasSession) timer = setTimeout(() => void next(), PERIOD)
