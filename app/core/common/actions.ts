@@ -9,8 +9,11 @@ export type Question = {
   readonly url: string
   /** With a body the request is a POST, without one a GET. */
   readonly body?: unknown
-  /** Its page says itself that no answer came, or nobody waits for one: no alert. */
-  readonly isQuiet?: boolean
+  /**
+   * No alert for a failure, since its page shows it, or nobody waits for the answer. With "whenLost",
+   * the page shows only that no answer came, and a refusal still raises one.
+   */
+  readonly isQuiet?: boolean | 'whenLost'
   readonly [field: string]: unknown
 }
 

@@ -17,6 +17,12 @@ test.each([
   expect(after({ type: 'A_FAILURE', error })).toMatch(slot)
 })
 
+test('a lost answer raises no alert where the screen says so itself, and a refusal does', () => {
+  const failed = { type: 'A_FAILURE', isQuiet: 'whenLost' }
+  expect(after({ ...failed, error: new Error('Network request failed') })).toBe('held')
+  expect(after({ ...failed, error: { Error: '401' } })).toBe('401')
+})
+
 test.each(['RESET_ERROR_MESSAGE', 'LOGOUT_SUCCESS'])('%s frees the slot', type => {
   expect(after({ type, error: 'late' })).toBeNull()
 })

@@ -26,8 +26,10 @@ export function alertOf(action: AppAction): ErrorState {
 const ALWAYS_SHOWN: readonly ErrorState[] = ['401', '403', '008']
 
 function shownFailure(action: AppAction): ErrorState {
+  const { isQuiet, error } = action
   const alert = alertOf(action)
-  return action.isQuiet && !ALWAYS_SHOWN.includes(alert) ? null : alert
+  const isSilent = isQuiet === 'whenLost' ? error instanceof Error : isQuiet
+  return isSilent && !ALWAYS_SHOWN.includes(alert) ? null : alert
 }
 
 /** The one place for failures of the whole app; the entry view turns them into alerts. */

@@ -24,7 +24,8 @@ export function useHierarchy(isEnough?: (nodes: readonly HierarchyNode[]) => boo
   const isOnline = useIsConnected()
 
   const ask = useCallback(async () => {
-    const isLoaded = await dispatch(loadHierarchyListV2(hierarchyBody(customerId!)))
+    const load = loadHierarchyListV2(hierarchyBody(customerId!))
+    const isLoaded = await dispatch(load)
     if (!isLoaded) throw new Error('The hierarchy did not load.')
   }, [dispatch, customerId])
   const isHeld = isEnough?.(nodes) ?? false

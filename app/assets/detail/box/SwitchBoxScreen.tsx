@@ -40,7 +40,7 @@ export function SwitchBoxScreen(props: SceneProps & NodeInputs) {
   // Asked for with each load of the box.
   const isLoading = held.status === 'loading'
   useEffect(() => {
-    if (isLoading) void dispatch(getBuildingInfo(node.Id))
+    if (isLoading) void dispatch({ ...getBuildingInfo(node.Id), isQuiet: 'whenLost' })
   }, [dispatch, isLoading, node.Id])
 
   return (

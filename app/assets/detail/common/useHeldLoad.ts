@@ -22,7 +22,7 @@ export function useHeldLoad(
   const reload = useCallback(async () => {
     isOld.current = false
     isAsking.current = true
-    await dispatch(load())
+    await dispatch({ ...load(), isQuiet: 'whenLost' })
     isAsking.current = false
   }, [dispatch, load])
 
