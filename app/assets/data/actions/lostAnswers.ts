@@ -9,7 +9,7 @@ const GONE = '404'
 type NodeUrl = { readonly url: string; readonly body?: unknown }
 
 /** What the service has of a node now; null once it is gone. */
-async function askNode({ url, body }: NodeUrl): Promise<unknown> {
+export async function askNode({ url, body }: NodeUrl): Promise<unknown> {
   const verb = body === undefined ? 'get' : 'post'
   return defaultFetch({ url, verb, body }).catch(error => {
     if (isRecord(error) && error.Error === GONE) return null

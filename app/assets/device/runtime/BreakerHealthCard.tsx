@@ -5,7 +5,7 @@ import { TabStrip } from '@/app/ui/widgets/TabStrip'
 import { BreakerOverview } from './BreakerOverview'
 import { BreakerPartPage } from './BreakerPartPage'
 
-type Props = { readonly health: BreakerHealth; readonly panelType?: string }
+type Props = { readonly health: BreakerHealth; readonly panelType?: string | null }
 
 const TITLES = ['健康总览', '合闸线圈', '分闸线圈', '储能电机']
 const PARTS = ['closingCoil', 'openingCoil', 'motor'] as const

@@ -12,7 +12,8 @@ import { isInRange, recommendedFor, type BreakerPart, type Range } from './recom
 type Props = {
   readonly part: BreakerPart
   readonly health: PartHealth
-  readonly panelType?: string
+  /** Undefined while nobody knows it: then no value has been looked at. */
+  readonly panelType?: string | null
 }
 
 const TEXTS = {
@@ -26,19 +27,21 @@ export function BreakerPartPage({ part, health, panelType }: Props) {
   const texts = TEXTS[part]
   const ranges = recommendedFor(panelType, part)
   const { current, time, operations } = health
+  const adviceOf = (range?: Range) =>
+    panelType === undefined ? '推荐值尚未加载' : range && `推荐值：${range.label}`
   return (
     <>
       <HealthIndex title={texts.title} health={health} />
       <MeasuredRow
         label={texts.current}
         measured={current}
-        range={ranges?.current}
+        advice={adviceOf(ranges?.current)}
         isGood={!current || !ranges || isInRange(current.value, ranges.current)}
       />
       <MeasuredRow
         label={texts.time}
         measured={time}
-        range={ranges?.time}
+        advice={adviceOf(ranges?.time)}
         isGood={!ranges || isInRange(time?.value, ranges.time)}
       />
       <Operations operations={operations} />
@@ -49,14 +52,14 @@ export function BreakerPartPage({ part, health, panelType }: Props) {
 type RowProps = {
   readonly label: string
   readonly measured?: Measured
-  readonly range?: Range
+  readonly advice?: string
   readonly isGood: boolean
 }
 
-const MeasuredRow = ({ label, measured, range, isGood }: RowProps) => (
+const MeasuredRow = ({ label, measured, advice, isGood }: RowProps) => (
   <LabelledRow hasLine label={label}>
     <PlainText style={[styles.value, !isGood && styles.bad]}>{measuredText(measured)}</PlainText>
-    {range && <PlainText style={styles.range}>{`(推荐值：${range.label})`}</PlainText>}
+    {advice && <PlainText style={styles.advice}>{`(${advice})`}</PlainText>}
   </LabelledRow>
 )
 
@@ -64,6 +67,6 @@ const styles = amStyleProxy(() =>
   StyleSheet.create({
     value: { ...textRoles.body, color: appTheme.vhTextTitle },
     bad: { color: appTheme.vhErrorNormal },
-    range: { ...textRoles.note, color: appTheme.vhTextSecondary },
+    advice: { ...textRoles.note, color: appTheme.vhTextSecondary },
   }),
 )

@@ -1,16 +1,14 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import {
   loadDeviceRuntimeSetting,
   updateMaintenExpandInfo,
 } from '@/app/assets/data/actions/deviceActions'
-import { loadPanelDetail } from '@/app/assets/data/actions/panelActions'
 import { selectAssets } from '@/app/assets/data/assetSlice'
 import type { DeviceDetail } from '@/app/assets/data/slices/deviceRecord'
 import type { RuntimeRow, RuntimeSection } from '@/app/assets/data/slices/deviceRuntimeRecord'
 import { heldRuntime } from '@/app/assets/data/slices/deviceRuntimeSlice'
-import { heldPanel } from '@/app/assets/data/slices/panelSlice'
 import { NO_DATA } from '@/app/assets/device/noData'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -24,6 +22,7 @@ import { BreakerHealthCard } from './BreakerHealthCard'
 import { HealthIndexCircle } from './HealthIndexCircle'
 import { ParameterGroup } from './ParameterGroup'
 import { ScaleRuler } from './ScaleRuler'
+import { usePanelType } from './usePanelType'
 
 type Props = { readonly id: Id; readonly device: DeviceDetail }
 
@@ -34,15 +33,12 @@ export function RuntimePage({ id, device }: Props) {
     (root: unknown) => heldRuntime.of(selectAssets(root).deviceRuntimSetting, id).record,
   )
   const { parent, runtime: options } = device
-  const polling = usePolling(() => dispatch(loadDeviceRuntimeSetting(id, options)))
   // The panel around a smart breaker says which values are recommended.
-  const panelId = options.isSmartQRV ? parent?.Id : undefined
-  const panelType = useSelector(
-    (root: unknown) => heldPanel.of(selectAssets(root).panelDetailData, panelId).record?.panelType,
-  )
-  useEffect(() => {
-    if (panelId !== undefined) void dispatch(loadPanelDetail(panelId))
-  }, [dispatch, panelId])
+  const { panelType, askAgain } = usePanelType(options.isSmartQRV ? parent?.Id : undefined)
+  const polling = usePolling(() => {
+    askAgain()
+    return dispatch(loadDeviceRuntimeSetting(id, options))
+  })
   const toggle = useCallback(
     (value: { readonly key: string }) => void dispatch(updateMaintenExpandInfo({ value })),
     [dispatch],

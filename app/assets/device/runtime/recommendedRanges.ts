@@ -34,7 +34,7 @@ const TABLE: readonly {
   },
 ]
 
-export const recommendedFor = (panelType: string | undefined, part: BreakerPart) =>
+export const recommendedFor = (panelType: string | null | undefined, part: BreakerPart) =>
   TABLE.find(({ panelTypes }) => panelTypes.some(type => type === panelType))?.ranges[part]
 
 /** A value that is no number, or missing, lies in no range. */
