@@ -73,6 +73,9 @@ test('a drive is asked for its indicators over the last month, and one may fail'
   await settle(() => fail(loadDashboardData({ DeviceId: 7, CalcType: 6, ...days })))
   expect(screen.getByText(/^42.4/)).toBeVisible()
   expect(screen.getByText('无效值')).toBeVisible()
+  await settle(() => fireEvent.press(screen.getByText('Retry')))
+  await settle(() => answer(loadDashboardData({ DeviceId: 7, CalcType: 6, ...days }), { Val: 2 }))
+  expect(screen.queryByText('无效值')).toBeNull()
 })
 
 test('the chosen tab stays while a notice shows another device above', async () => {

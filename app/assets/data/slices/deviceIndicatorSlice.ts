@@ -14,6 +14,8 @@ export type DashboardIndicator = {
   readonly Unit: string
   readonly isFetching: boolean
   readonly Value?: string
+  /** Its last request got no value, as opposed to one that is none. */
+  readonly hasFailed?: boolean
   /** Of the request that counts: one for other days may be answered later. */
   readonly requestId?: unknown
 }
@@ -52,10 +54,10 @@ const withIndicator = (
 const withValue = (
   state: Held<Indicators>,
   { body, requestId }: Asked,
-  textOf: (indicator: DashboardIndicator) => string,
+  valueOf: (indicator: DashboardIndicator) => Pick<DashboardIndicator, 'Value' | 'hasFailed'>,
 ) =>
   withIndicator(state, body, one =>
-    one.requestId === requestId ? { isFetching: false, Value: textOf(one) } : {},
+    one.requestId === requestId ? { isFetching: false, hasFailed: false, ...valueOf(one) } : {},
   )
 
 /** What the service has calculated of a drive, over some days. */
@@ -71,9 +73,11 @@ export const heldIndicators = heldRecord(
     ),
     on(loadDashboardData.answered, (state, action) => {
       const value = payloadOf<{ readonly Val?: Entered }>(action)?.Val
-      return withValue(state, action, ({ Unit }) => indicatorText(value, Unit))
+      return withValue(state, action, ({ Unit }) => ({ Value: indicatorText(value, Unit) }))
     }),
-    on(loadDashboardData.failed, (state, action) => withValue(state, action, () => NO_VALUE)),
+    on(loadDashboardData.failed, (state, action) =>
+      withValue(state, action, () => ({ Value: NO_VALUE, hasFailed: true })),
+    ),
   ],
 )
 

@@ -33,7 +33,7 @@ const styles = amStyleProxy(() =>
     tile: {
       flexBasis: '40%',
       flexGrow: 1,
-      height: 140,
+      minHeight: 140,
       alignItems: 'center',
       justifyContent: 'center',
       rowGap: 8,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { loadDashboardData } from '@/app/assets/data/actions/deviceActions'
@@ -6,11 +6,13 @@ import { selectAssets } from '@/app/assets/data/assetSlice'
 import { heldIndicators } from '@/app/assets/data/slices/deviceIndicatorSlice'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { appTheme } from '@/app/ui/theme/appTheme'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { LoadingView } from '@/app/ui/widgets/LoadingView'
 import { useRoomBelow } from '@/platform/edges'
 import { DashboardValueRow } from './DashboardValueRow'
-import { lastMonth } from './days'
+import { lastMonth, type DayRange } from './days'
 import { RangeBar } from './RangeBar'
 
 type Props = { readonly id: Id; readonly isShown: boolean }
@@ -23,12 +25,20 @@ export function IndicatorPage({ id, isShown }: Props) {
   const indicators = useSelector(
     (root: unknown) => heldIndicators.of(selectAssets(root).dashboardDatas, id).record,
   )
-  const search = () => {
-    const { StartTime: BeginDate, EndTime: EndDate } = range
-    for (const { CalcType } of indicators ?? []) {
+  // What is chosen counts from "查看" on.
+  const searched = useRef(range)
+  const load = (which: typeof indicators, { StartTime: BeginDate, EndTime: EndDate }: DayRange) => {
+    for (const { CalcType } of which ?? []) {
       void dispatch(loadDashboardData({ DeviceId: id, CalcType, BeginDate, EndDate }))
     }
   }
+  const search = () => {
+    searched.current = range
+    load(indicators, range)
+  }
+  const failed = indicators?.filter(({ hasFailed }) => hasFailed) ?? []
+  const retry = () => load(failed, searched.current)
+  useOnlineFreshness(retry)
   const searchFirst = useEffectEvent(search)
   const isReady = isShown && indicators !== undefined
   useEffect(() => {
@@ -39,6 +49,7 @@ export function IndicatorPage({ id, isShown }: Props) {
   return (
     <>
       <RangeBar range={range} onChange={setRange} onSearch={search} />
+      {failed.length > 0 && <FailureNotice onRetry={retry} />}
       <ScrollView
         style={{ backgroundColor: appTheme.vhBgLayout }}
         contentContainerStyle={{ paddingBottom }}
