@@ -43,26 +43,39 @@ export function OverviewPage({ id, customerId, circuit }: Props) {
   const { record } = held
   const poll = async ({ bid, monitorDot, monitorDeviceIds, runtimeDot }: CircuitOverview) => {
     const answers = await Promise.all([
-      dispatch(
-        loadCircuitMonitorData(id, {
-          UniqueIds: monitorDot,
-          DeviceIds: monitorDeviceIds,
-          GatewayUniqueId: circuit.gid,
-        }),
-      ),
-      dispatch(loadCircuitRuntimeSettingData(id, { BreakerDeviceId: bid, UniqueIds: runtimeDot })),
+      monitorDot.length === 0 ||
+        dispatch(
+          loadCircuitMonitorData(id, {
+            UniqueIds: monitorDot,
+            DeviceIds: monitorDeviceIds,
+            GatewayUniqueId: circuit.gid,
+          }),
+        ),
+      runtimeDot.length === 0 ||
+        dispatch(
+          loadCircuitRuntimeSettingData(id, { BreakerDeviceId: bid, UniqueIds: runtimeDot }),
+        ),
       dispatch(loadCircuitRedDotData(id)),
     ])
     return answers.every(Boolean)
   }
-  usePolling(record ? () => poll(record) : null)
+  const polling = usePolling(record ? () => poll(record) : null)
+  const reload = async () => void (await Promise.all([answer.reload(), polling.reload()]))
   const toggle = useCallback(
     ({ key }: { readonly key: string }) => void dispatch(expandCircuitParam(key)),
     [dispatch],
   )
   if (held.failure) return <NoticePage text={held.failure} />
   return (
-    <PulledPage answer={answer} isEmpty={isEmpty}>
+    <PulledPage
+      answer={
+        // What was read stays, and the page says that it is old.
+        answer.status === 'ready' && polling.status === 'failed'
+          ? { ...answer, status: 'failed', reload }
+          : answer
+      }
+      isEmpty={isEmpty}
+    >
       {({ sensors, sensorData, redDot, power, agingData, paramGroup }) => {
         const [limit = 0, ...demands] = power.map(({ value }) => Number(value) || 0)
         return (
