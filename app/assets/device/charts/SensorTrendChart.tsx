@@ -1,9 +1,13 @@
 import dayjs from 'dayjs'
 import { useMemo } from 'react'
-import { listIn } from '@/app/core/common/actions'
+import { StyleSheet } from 'react-native'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Sensor, TrendSeries } from '@/app/assets/data/slices/circuitOverviewRecord'
 import { Chart } from '@/app/ui/charts/Chart'
 import type { ChartContent } from '@/app/ui/charts/plot'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { textRoles } from '@/app/ui/theme/textRoles'
+import { PlainText } from '@/app/ui/widgets/PlainText'
 import { timeLabels } from './timeLabels'
 import { trendScale } from './trendScale'
 
@@ -30,8 +34,8 @@ const EDGES: Readonly<Record<string, string>> = { Min: '(最小值)', Max: '(最
 export const TREND_HEIGHT = 260
 
 function contentOf(sensor: Sensor, data: readonly TrendSeries[]): ChartContent {
-  const parameters = listIn(sensor, 'MonitorParameters')
-  const points = data.map(series => listIn(series, 'ParameterData'))
+  const parameters = recordsIn(sensor, 'MonitorParameters')
+  const points = data.map(series => recordsIn(series, 'ParameterData'))
   const { top, ticks } = trendScale(points.flat().map(({ Value }) => Value))
   const times = points[0]?.map(({ Time }) => Time) ?? []
   const labels = new Map(
@@ -61,5 +65,18 @@ function contentOf(sensor: Sensor, data: readonly TrendSeries[]): ChartContent {
 /** What a sensor has measured since yesterday. */
 export function SensorTrendChart({ sensor, data }: Props) {
   const content = useMemo(() => contentOf(sensor, data), [sensor, data])
-  return <Chart testID="circuit.trend" height={TREND_HEIGHT} hasLegend {...content} />
+  const [firstHour] = content.x?.ticks ?? []
+  return (
+    <>
+      <Chart testID="circuit.trend" height={TREND_HEIGHT} hasLegend {...content} />
+      {/* The day of the first hour. At the axis it would take the room of the other hours. */}
+      {firstHour !== undefined && (
+        <PlainText style={[styles.day, { color: appTheme.vhTextSecondary }]}>
+          {dayjs.unix(Number(firstHour)).format('MM月DD日')}
+        </PlainText>
+      )}
+    </>
+  )
 }
+
+const styles = StyleSheet.create({ day: { ...textRoles.note, marginLeft: 24 } })

@@ -8,7 +8,7 @@ const hoursBefore = (count: number) => NOW - 1800 - count * 3600
 test('every fourth hour of the last day, whatever lies before it', () => {
   const times = Array.from({ length: 31 }, (_, index) => hoursBefore(30 - index))
   expect(timeLabels(times, NOW)).toEqual([
-    { index: 10, text: '03月04日18点' },
+    { index: 10, text: '18点' },
     { index: 14, text: '22点' },
     { index: 18, text: '02点' },
     { index: 22, text: '06点' },

@@ -7,7 +7,7 @@ const LABELLED = [2, 6, 10, 14, 18, 22]
 /** Times are in seconds. */
 export type TimeLabel = { readonly index: number; readonly text: string }
 
-/** Names every fourth hour of the last day, where a point stands on it; the first with its date. */
+/** Names every fourth hour of the last day, where a point stands on it. */
 export function timeLabels(times: readonly number[], now: number): readonly TimeLabel[] {
   const thisHour = now - (now % HOUR)
   const isLabelled = (time: number) =>
@@ -18,8 +18,5 @@ export function timeLabels(times: readonly number[], now: number): readonly Time
   return times
     .map((time, index) => ({ time, index }))
     .filter(({ time }) => isLabelled(time))
-    .map(({ time, index }, place) => ({
-      index,
-      text: dayjs.unix(time).format(place === 0 ? 'MM月DD日HH点' : 'HH点'),
-    }))
+    .map(({ time, index }) => ({ index, text: dayjs.unix(time).format('HH点') }))
 }
