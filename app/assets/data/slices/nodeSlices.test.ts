@@ -85,14 +85,15 @@ test('a panel whose bus bar has sensors shows their readings in place of an ente
 test('pages of work orders stay in their order, whatever fails or comes late', () => {
   const { ask, state } = testRun(heldTickets.slice)
   const closed = { TicketStatus: [3], ItemsPerPage: 20, Sort: {} }
-  const page = (CurrentPage: number, hierarchyId = 1) =>
-    ask(loadTicketingList({ ...closed, CurrentPage, hierarchyId, AssetId: hierarchyId }))
+  const page = (CurrentPage: number, hierarchyId = 1, size = 20) =>
+    ask(
+      loadTicketingList({
+        ...closed,
+        ...{ CurrentPage, ItemsPerPage: size, hierarchyId, AssetId: hierarchyId },
+      }),
+    )
   const reply = (Id: number) => ({ Items: [{ Id }], PageCount: 3 })
-  const shown = () =>
-    heldTickets
-      .of(state(), '1 3')
-      .record?.pages.flat()
-      .map(({ Id }) => Id)
+  const shown = () => heldTickets.of(state(), '1 3').record?.tickets.map(({ Id }) => Id)
 
   page(1).answer(reply(1))
   page(2).fail({ Error: '500' })
@@ -102,6 +103,13 @@ test('pages of work orders stay in their order, whatever fails or comes late', (
   page(1).answer(reply(7))
   late.answer(reply(3))
   expect(shown()).toEqual([7])
+  // A refresh brings as many rows as are shown.
+  page(1, 1, 60).answer({ Items: [null, { Id: 8 }], PageCount: 2 })
+  expect(heldTickets.of(state(), '1 3').record).toEqual({
+    tickets: [{ Id: 8 }],
+    pages: 3,
+    hasMore: true,
+  })
   page(1, 2).answer(null)
   expect(shown()).toBeUndefined()
 })

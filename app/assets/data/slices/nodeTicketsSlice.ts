@@ -1,4 +1,4 @@
-import { listIn, listOf } from '@/app/core/common/actions'
+import { payloadOf, recordsIn, recordsOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
@@ -10,15 +10,19 @@ import {
   type NodeTicketQuery,
 } from '@/app/assets/data/actions/nodeActions'
 
-type Page = readonly ServerTicket[]
+export const PAGE_SIZE = 20
 
 export type NodeTickets = {
-  /** Without a gap: the next one to load is the one after the last. */
-  readonly pages: readonly Page[]
-  readonly pageCount: number
+  readonly tickets: readonly ServerTicket[]
+  /** How many pages they fill. */
+  readonly pages: number
+  readonly hasMore: boolean
 }
 
-type Reply = { readonly Items?: Page | null; readonly PageCount?: number | null } | null
+type Reply = {
+  readonly Items?: readonly ServerTicket[] | null
+  readonly PageCount?: number | null
+} | null
 
 /** A node has two lists: what is to do there, and what was done. */
 export const listIdOf = ({
@@ -32,11 +36,15 @@ export const heldTickets = heldRecord(
   loadTicketingList,
   {
     idOf: ({ body }) => listIdOf(body),
-    read: (payload, { body: { CurrentPage } }, before?: NodeTickets): NodeTickets => {
+    // The first page begins the list anew; it may be as long as several, so that all rows stay.
+    read(payload, { body: { CurrentPage, ItemsPerPage } }, before?: NodeTickets): NodeTickets {
       const reply = payload as Reply
-      // The first page begins the list anew.
-      const former = before?.pages.slice(0, CurrentPage - 1) ?? []
-      return { pages: [...former, listIn(reply, 'Items')], pageCount: reply?.PageCount ?? 0 }
+      const former = before?.tickets.slice(0, (CurrentPage - 1) * ItemsPerPage) ?? []
+      return {
+        tickets: [...former, ...recordsIn(reply, 'Items')],
+        pages: (CurrentPage * ItemsPerPage) / PAGE_SIZE,
+        hasMore: CurrentPage < (reply?.PageCount ?? 0),
+      }
     },
     failures: failureTable({ [NO_RIGHT.code]: { alert: NO_RIGHT.text } }),
   },
@@ -45,7 +53,11 @@ export const heldTickets = heldRecord(
     on(loadTendingHistory.answered, (_, action) => ({
       id: listIdOf({ hierarchyId: action.hierarchyId, TicketStatus: CLOSED }),
       status: 'ready',
-      record: { pages: [listOf<ServerTicket>(action)], pageCount: 1 },
+      record: {
+        tickets: recordsOf<ServerTicket>(payloadOf(action)),
+        pages: 1,
+        hasMore: false,
+      },
     })),
   ],
 )

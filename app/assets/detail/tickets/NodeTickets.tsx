@@ -1,9 +1,9 @@
-import { useCallback, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useRef } from 'react'
 import type { SectionListRenderItemInfo } from 'react-native'
 import { useSelector } from 'react-redux'
 import { loadTicketingList } from '@/app/assets/data/actions/nodeActions'
 import { selectAssets } from '@/app/assets/data/assetSlice'
-import { heldTickets, listIdOf } from '@/app/assets/data/slices/nodeTicketsSlice'
+import { heldTickets, listIdOf, PAGE_SIZE } from '@/app/assets/data/slices/nodeTicketsSlice'
 import { useHeldLoad } from '@/app/assets/detail/common/useHeldLoad'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
@@ -15,7 +15,7 @@ import { Screen } from '@/app/ui/scene/Screen'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { NodeTicketRow } from './NodeTicketRow'
-import { PAGE_SIZE, queryOf, type TicketListKind } from './nodeTickets'
+import { queryOf, type TicketListKind } from './nodeTickets'
 
 export type NodeTicketsInputs = {
   readonly node: Id
@@ -39,13 +39,21 @@ export function NodeTickets(props: SceneProps & NodeTicketsInputs) {
   )
   const listId = listIdOf(queryOf(kind, node, customerId, 1))
   const { status, record } = heldTickets.of(useSelector(selectAssets).assetTickets, listId)
+  // All pages at once, so that the rows that are looked at stay.
+  const shownPages = useRef(1)
+  useEffect(() => {
+    if (record) shownPages.current = record.pages
+  }, [record])
   const load = useHeldLoad(
-    useCallback(() => pageOf(1), [pageOf]),
+    useCallback(
+      () => loadTicketingList(queryOf(kind, node, customerId, 1, shownPages.current * PAGE_SIZE)),
+      [kind, node, customerId],
+    ),
     status,
   )
   const reload = () => void load()
-  const pages = record?.pages
-  const sections = useMemo(() => (pages ? [{ data: pages.flat() }] : []), [pages])
+  const tickets = record?.tickets
+  const sections = useMemo(() => (tickets ? [{ data: tickets }] : []), [tickets])
   const drawRow = useCallback(
     ({ item }: SectionListRenderItemInfo<ServerTicket>) => (
       <NodeTicketRow
@@ -58,10 +66,9 @@ export function NodeTickets(props: SceneProps & NodeTicketsInputs) {
   )
 
   const { title, none } = TEXTS[kind]
-  const isEmpty = !pages || pages.flat().length === 0
   return (
     <Screen {...screen} title={title}>
-      {isEmpty ? (
+      {!record || record.tickets.length === 0 ? (
         <NoContent status={status} emptyText={none} onRetry={reload} />
       ) : (
         <>
@@ -69,16 +76,14 @@ export function NodeTickets(props: SceneProps & NodeTicketsInputs) {
           <RefreshList
             testID="assets.tickets"
             sections={sections}
-            page={pages.length}
+            page={record.pages}
             size={PAGE_SIZE}
             keyExtractor={ticket => String(ticket.Id)}
             renderItem={drawRow}
             refreshing={status === 'loading'}
-            pullToRefresh={reload}
+            pullToRefresh={() => void dispatch(pageOf(1))}
             pullLoadMore={
-              pages.length < record.pageCount
-                ? () => void dispatch(pageOf(pages.length + 1))
-                : undefined
+              record.hasMore ? () => void dispatch(pageOf(record.pages + 1)) : undefined
             }
           />
         </>

@@ -1,10 +1,9 @@
 import dayjs from 'dayjs'
 import type { NodeTicketQuery } from '@/app/assets/data/actions/nodeActions'
+import { PAGE_SIZE } from '@/app/assets/data/slices/nodeTicketsSlice'
 import type { Id } from '@/app/core/common/id'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { shownTime } from '@/app/ui/format/shownTime'
-
-export const PAGE_SIZE = 20
 
 /** What is to do at a node comes by its planned time; what was done there, the last first. */
 const LISTS = {
@@ -18,11 +17,12 @@ export const queryOf = (
   node: Id,
   CustomerId: Id | undefined,
   CurrentPage: number,
+  ItemsPerPage = PAGE_SIZE,
 ): NodeTicketQuery => ({
   CustomerId: kind === 'open' ? CustomerId : undefined,
   TicketStatus: LISTS[kind].TicketStatus,
   CurrentPage,
-  ItemsPerPage: PAGE_SIZE,
+  ItemsPerPage,
   AssetId: node,
   hierarchyId: node,
   Sort: LISTS[kind].Sort,
