@@ -72,6 +72,9 @@ export const loadTextFromImage = loadsFresh('LOGBOOK_OCR', (content: string) => 
 /** The kinds of nodes that have a photo of their own. */
 export type PhotoKind = 'room' | 'panel' | 'device' | 'switch_box' | 'building'
 
+/** The screen of a node was closed: what was measured there is old when it opens again. */
+export const leaveNode = event<Id>('ASSET_LEFT')
+
 type Picked = { readonly uri: string }
 
 /** A photo was chosen for a node, and is on its way to the service. */

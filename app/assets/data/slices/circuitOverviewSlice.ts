@@ -1,4 +1,4 @@
-import { listIn, listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { listIn, payloadOf, recordsIn, recordsOf, type AppAction } from '@/app/core/common/actions'
 import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { isKind, type FieldsOf } from '@/app/core/common/requests'
@@ -21,7 +21,7 @@ import {
   type TrendSeries,
 } from './circuitOverviewRecord'
 import { heldCircuit } from './circuitSlice'
-import { changed } from './nodeClauses'
+import { changed, forgottenWhenLeft } from './nodeClauses'
 import { nodeFailures } from './nodeFailures'
 
 type Measured = { readonly Id: Id; readonly Val?: Entered }
@@ -57,18 +57,25 @@ export const heldOverview = heldRecord(
     failures: nodeFailures,
   },
   on => [
+    forgottenWhenLeft(on),
     on(loadCircuitMonitorData.answered, (state: Held<CircuitOverview>, action) => {
-      const readings = listOf<Measured>(action).map(({ Id: id, Val: value }) => ({ id, value }))
+      const readings = recordsOf<Measured>(payloadOf(action)).map(({ Id: id, Val: value }) => ({
+        id,
+        value,
+      }))
       return changed(state, action.data.circuitId, held => withReadings(held, readings))
     }),
     on(loadCircuitRuntimeSettingData.answered, (state, action) => {
-      const readings = listIn(payloadOf<Settings>(action), 'Parameters').map(
+      const readings = recordsIn(payloadOf<Settings>(action), 'Parameters').map(
         ({ UniqueId: id, FinVal: value, Unit }) => ({ id, value, unit: Unit ?? null }),
       )
       return changed(state, action.data.circuitId, held => withReadings(held, readings))
     }),
     on(loadCircuitRedDotData.answered, (state, action) =>
-      changed(state, action.data.circuitId, held => ({ ...held, redDot: listOf(action) })),
+      changed(state, action.data.circuitId, held => ({
+        ...held,
+        redDot: recordsOf(payloadOf(action)),
+      })),
     ),
     on(loadCircuitSensorData.asked, (state, action) => withTrend(state, action, 'loading')),
     on(loadCircuitSensorData.answered, (state, action) =>

@@ -4,6 +4,7 @@ import {
   loadCircuitRuntimeSettingData,
   loadCircuitSensorData,
 } from '@/app/assets/data/actions/circuitActions'
+import { leaveNode } from '@/app/assets/data/actions/nodeActions'
 import { testRun } from '@/app/core/testing/testRun'
 import { circuitDetailData, heldOverview } from './circuitOverviewSlice'
 
@@ -34,10 +35,10 @@ const REPLY = {
 }
 
 function run(reply: object = REPLY) {
-  const { ask, state } = testRun(circuitDetailData)
+  const { ask, send, state } = testRun(circuitDetailData)
   ask(loadCircuitAllParameters(1)).answer(reply)
   const overview = () => heldOverview.of(state().overview, 1).record!
-  return { ask, overview }
+  return { ask, send, overview }
 }
 
 test('the four power values leave their groups, in their own order', () => {
@@ -65,6 +66,14 @@ test('live values reach rows and power, and those of another circuit do not', ()
   expect(overview().paramGroup[0]!.data[0]!.value).toBe('231.5V')
   expect(overview().power[1]).toEqual({ uid: 'A', value: 216 })
   expect(ask(loadCircuitMonitorData(1, query)).fail({ Error: '500' })).toBeNull()
+})
+
+test('what was measured at the last visit does not show at the next one', () => {
+  const { ask, send, overview } = run({ ...REPLY, DeviceAgingData: { State: 1, Aging: 0.4 } })
+  expect(overview().agingData).toEqual({ value: 0.4 })
+  send(leaveNode(1))
+  ask(loadCircuitAllParameters(1)).answer({ ...REPLY, DeviceAgingData: { State: -3 } })
+  expect(overview().agingData).toBeUndefined()
 })
 
 test('a sensor shows the answer to its last request', () => {

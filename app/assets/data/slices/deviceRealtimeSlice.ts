@@ -1,10 +1,11 @@
-import { listIn, listOf } from '@/app/core/common/actions'
+import { payloadOf, recordsIn, recordsOf } from '@/app/core/common/actions'
 import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { keepSame } from '@/app/core/common/keepSame'
 import { isKind } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
 import { loadDeviceDetail, loadDeviceRealtimeData } from '@/app/assets/data/actions/deviceActions'
+import { leaveNode } from '@/app/assets/data/actions/nodeActions'
 import type { InfoRow, InfoSection } from '@/app/assets/data/infoRows'
 import type { Entered } from '@/app/assets/data/nodeRecords'
 import type { DeviceReply, MonitorParameter } from './deviceRecord'
@@ -38,9 +39,9 @@ const toRow = (parameter: MonitorParameter): InfoRow => ({
 })
 
 function sectionsOf(reply: DeviceReply): readonly InfoSection[] {
-  return listIn(reply, 'MonitorParameterGroups').flatMap((group, index) => {
+  return recordsIn(reply, 'MonitorParameterGroups').flatMap((group, index) => {
     const parameters = new Map(
-      listIn(group, 'MonitorParameters').map(each => [String(each.UniqueId), each]),
+      recordsIn(group, 'MonitorParameters').map(each => [String(each.UniqueId), each]),
     )
     if (!group.Name || parameters.size === 0) return []
     return { key: `${index}`, title: group.Name, data: [...parameters.values()].map(toRow) }
@@ -98,8 +99,20 @@ export const heldRealtime = heldRecord(
       reply ? toRealtime(reply as DeviceReply, before) : undefined,
   },
   on => [
+    on(leaveNode, (state: Held<DeviceRealtime>, { data: id }) =>
+      changed(state, id, ({ monitorGroupIds, data }) => ({
+        monitorGroupIds,
+        data: data.map(section => ({
+          ...section,
+          data: section.data.map(row => ({ ...row, value: undefined })),
+        })),
+        hasReadings: false,
+      })),
+    ),
     on(loadDeviceRealtimeData.answered, (state: Held<DeviceRealtime>, action) =>
-      changed(state, action.body.DeviceId, realtime => withReadings(realtime, listOf(action))),
+      changed(state, action.body.DeviceId, realtime =>
+        withReadings(realtime, recordsOf(payloadOf(action))),
+      ),
     ),
   ],
 )

@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import { keepSame } from '@/app/core/common/keepSame'
 import { isKind } from '@/app/core/common/requests'
@@ -8,6 +8,8 @@ import {
   updateMaintenExpandInfo,
 } from '@/app/assets/data/actions/deviceActions'
 import { toBreakerHealth, type BreakerHealth } from './deviceBreakerHealth'
+import { named } from './deviceRecord'
+import { forgottenWhenLeft } from './nodeClauses'
 import { runtimeSections, type RuntimeReply, type RuntimeSection } from './deviceRuntimeRecord'
 
 export type DeviceRuntime = {
@@ -18,7 +20,7 @@ export type DeviceRuntime = {
 }
 
 function curveOf(reply: RuntimeReply): string | undefined {
-  const curve = listIn(reply, 'SettingParameters')[0]?.TrippingCurve
+  const curve = recordsIn(reply, 'SettingParameters')[0]?.TrippingCurve
   return curve ? `DeviceSettingParameters-Curve-${curve.split('-')[0]}` : undefined
 }
 
@@ -29,7 +31,7 @@ export const heldRuntime = heldRecord(
     idOf: ({ data }) => data.deviceId,
     read(payload, { data: { datas } }, before?: DeviceRuntime): DeviceRuntime {
       const reply = (payload ?? {}) as RuntimeReply
-      const parameters = datas.isSmartQRV ? listIn(reply, 'AllParameters') : []
+      const parameters = datas.isSmartQRV ? named(recordsIn(reply, 'AllParameters')) : []
       return keepSame(before, {
         data: runtimeSections(reply, datas, before?.data),
         imageId: curveOf(reply) ?? before?.imageId,
@@ -38,6 +40,7 @@ export const heldRuntime = heldRecord(
     },
   },
   on => [
+    forgottenWhenLeft(on),
     on(updateMaintenExpandInfo, (state: Held<DeviceRuntime>, { data: { value: section } }) => {
       if (!state.record) return state
       const data = state.record.data.map(one =>

@@ -8,6 +8,7 @@ import { delLogbookDevice } from '@/app/assets/data/actions/deviceActions'
 import {
   changeImage,
   changeImageComplete,
+  leaveNode,
   loadAssetLogs,
   type PhotoKind,
 } from '@/app/assets/data/actions/nodeActions'
@@ -25,6 +26,10 @@ const FORGOTTEN: Held<never> = { status: 'idle' }
 const REMOVALS = [delLogbookRoom, delLogbookPanel, delLogbookDevice, deleteLogbookCircle].map(
   ({ answered }) => answered,
 )
+
+/** For what is measured, and read anew each time. */
+export const forgottenWhenLeft = <R>(on: On<Held<R>>): Clause<Held<R>> =>
+  on(leaveNode, (state, { data: id }) => (sameId(id, state.id) ? FORGOTTEN : state))
 
 /** What a node of every kind hears of: another photo, its end, and how many field logs it has. */
 export const nodeClauses = <R extends NodeDetail>(

@@ -1,9 +1,10 @@
-import { listIn, listOf, payloadOf } from '@/app/core/common/actions'
+import { payloadOf, recordsIn, recordsOf } from '@/app/core/common/actions'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { isRecord } from '@/app/core/common/json'
 import { isKind } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
+import { leaveNode } from '@/app/assets/data/actions/nodeActions'
 import {
   getPanelSensorTemp,
   loadPanelDetail,
@@ -69,12 +70,14 @@ export const PANEL_ENVIRONMENT: readonly EnvironmentField<keyof PanelEnvironment
   { type: 'dust', title: '柜内粉尘浓度', field: 'InpanelDustDegree', kind: 'dust' },
 ]
 
-function factsOf({ PanelComponentSettings, ...reply }: PanelReply): readonly InfoRow[] {
-  const settings = PanelComponentSettings?.map(({ Name, Type }) => `${Name ?? ''}(${Type ?? ''})`)
+function factsOf(reply: PanelReply): readonly InfoRow[] {
+  const settings = recordsIn(reply, 'PanelComponentSettings').map(
+    ({ Name, Type }) => `${Name ?? ''}(${Type ?? ''})`,
+  )
   return [
     ...factRow('资产编号', reply.SerialNumber),
     ...factRow('型号', reply.PanelType),
-    ...(settings
+    ...(reply.PanelComponentSettings
       ? [
           {
             title: '关键配置信息',
@@ -102,7 +105,7 @@ function environmentOf({ EnvData, SubType }: PanelReply, PanelId: Id): PanelEnvi
 }
 
 function toPanel(reply: PanelReply, panelId: Id, before?: PanelDetail): PanelDetail {
-  const busTemp = busSensorsIn(listIn(reply, 'ThermalSensorInfo'))
+  const busTemp = busSensorsIn(recordsIn(reply, 'ThermalSensorInfo'))
   return {
     ...toNodeDetail(reply, before),
     facts: factsOf(reply),
@@ -157,9 +160,15 @@ export const heldPanel = heldRecord(
         envObj: savedEnvironment(action),
       })),
     ),
+    on(leaveNode, (state, { data: id }) =>
+      changed(state, id, panel => ({ ...panel, readings: {} })),
+    ),
     on(getPanelSensorTemp.answered, (state, action) =>
       changed(state, action.panelId, panel => {
-        const news = listOf<Reading>(action).map(({ Id: id, Val }) => [id, Val ?? null])
+        const news = recordsOf<Reading>(payloadOf(action)).map(({ Id: id, Val }) => [
+          id,
+          Val ?? null,
+        ])
         return { ...panel, readings: { ...panel.readings, ...Object.fromEntries(news) } }
       }),
     ),

@@ -1,9 +1,10 @@
-import { useState } from 'react'
-import type { PhotoKind } from '@/app/assets/data/actions/nodeActions'
+import { useEffect, useState } from 'react'
+import { leaveNode, type PhotoKind } from '@/app/assets/data/actions/nodeActions'
 import type { InfoRow, InfoSection, NodeDetail } from '@/app/assets/data/infoRows'
 import type { ApiCallAction } from '@/app/core/common/actions'
 import type { Held } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
+import { useAppDispatch } from '@/app/core/common/store'
 import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { InfoPage } from './InfoPage'
@@ -44,6 +45,8 @@ export function NodeScreen<R extends NodeDetail>(props: Props<R>) {
   const { logSectionsOf, tabsOf, hasLog = hasOpenLog, ...frame } = others
   const { navigation, node, customerId, kind } = frame
   const answer = useNode(load, node.Id, held)
+  const dispatch = useAppDispatch()
+  useEffect(() => () => void dispatch(leaveNode(node.Id)), [dispatch, node.Id])
   // While a notice shows another node above this one, the store holds that one. The tabs stay.
   const [last, setLast] = useState(held.record)
   if (held.record && held.record !== last) setLast(held.record)
