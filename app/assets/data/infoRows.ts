@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import {
   NODE_TYPE,
@@ -102,10 +102,10 @@ export function toNodeDetail(reply: NodeReply, before?: NodeDetail): NodeDetail 
     name: reply.Name || undefined,
     photo: { ...before?.photo, value: reply.LogoKey ?? undefined },
     isLogbook: Number(reply.IsLogbook) === 1,
-    logCount: listIn(reply, 'SceneLogs').length,
+    logCount: recordsIn(reply, 'SceneLogs').length,
     runningTickets: countOf(reply.RunningTicketsCount),
     finishedTickets: countOf(reply.HistoryTicketsCount),
-    documents: listIn(reply, 'SingleLineDiagrams').map(withKey),
+    documents: recordsIn(reply, 'SingleLineDiagrams').map(withKey),
     ...(ParentId && {
       parent: { Id: ParentId, Name: ParentName, Type: ParentType, SubType: ParentSubType },
     }),
@@ -122,8 +122,8 @@ export function statisticRows(
   textOf: (statistic: Statistic) => Id = ({ Value }) => Value ?? '',
 ): readonly InfoRow[] {
   const statistics = [
-    ...listIn(StatisticData, 'BasicStatistic'),
-    ...listIn(StatisticData, 'DeviceStatistic'),
+    ...recordsIn(StatisticData, 'BasicStatistic'),
+    ...recordsIn(StatisticData, 'DeviceStatistic'),
   ]
   return statistics.map(each => ({ title: each.Key, value: `${textOf(each)}${each.Unit ?? ''}` }))
 }

@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 
 /** What users enter by hand about a device, as it is saved. */
 export type DeviceLedgerRecord = {
@@ -64,6 +64,6 @@ export const contentOfPanel = (record: PanelLedgerRecord) => ({
   PanelType: record.PanelType,
   PropertyGroups: record.PropertyGroups.map(group => ({
     Name: group.Name,
-    Properties: listIn(group, 'Properties').map(({ Name, Value }) => ({ Name, Value })),
+    Properties: recordsIn(group, 'Properties').map(({ Name, Value }) => ({ Name, Value })),
   })),
 })

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { askList } from '@/app/core/net/askService'
 import { endOf, type Period } from './period'
@@ -25,5 +26,5 @@ export async function askHistory(
       step: CODE[period.step],
     },
   )
-  return series?.values ?? []
+  return recordsIn(series, 'values')
 }

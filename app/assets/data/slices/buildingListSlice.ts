@@ -1,4 +1,4 @@
-import { listOf, payloadOf } from '@/app/core/common/actions'
+import { payloadOf, recordsOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { sameId, type Id } from '@/app/core/common/id'
 import { reducerOf } from '@/app/core/common/reducerOf'
@@ -66,7 +66,7 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
   follow(updateBuilding, 'isUpdateBuildingPosting', POSTING),
   follow(deleteBuilding, 'isDeleteBuildingPosting', POSTING),
   on(loadMyAssets.answered, (state, action) =>
-    withSections(state, sectionsOf(listOf<Building>(action))),
+    withSections(state, sectionsOf(recordsOf<Building>(payloadOf(action)))),
   ),
   on(loadMyAssets.failed, (state, action) =>
     listFailures.meaningOf(action) === REFUSED ? withSections(state, []) : state,

@@ -1,4 +1,4 @@
-import { listIn, listOf } from '@/app/core/common/actions'
+import { listIn, payloadOf, recordsIn, recordsOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord, type Held } from '@/app/core/common/heldRecord'
 import { sameId, type Id } from '@/app/core/common/id'
@@ -60,7 +60,7 @@ export const heldBuilding = heldRecord(
 )
 
 const industries = reducerOf<readonly IndustryGroup[]>([], on => [
-  on(loadIndustry.answered, (_, action) => listOf<IndustryGroup>(action)),
+  on(loadIndustry.answered, (_, action) => recordsOf<IndustryGroup>(payloadOf(action))),
 ])
 
 export const buildingData = combineSlices({
@@ -82,9 +82,9 @@ export function buildingSections(
 ): readonly InfoSection[] {
   const { data } = building
   const industry = groups
-    .flatMap(group => listIn(group, 'ChildrenIndustries'))
+    .flatMap(group => recordsIn(group, 'ChildrenIndustries'))
     .find(({ IndustryId }) => sameId(IndustryId, data.IndustryId))
-  const contacts = listIn(data, 'Administrators').map(contactOf)
+  const contacts = recordsIn(data, 'Administrators').map(contactOf)
   const sections: readonly InfoSection[] = [
     {
       key: 'facts',

@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 
 type MonitorParameter = {
@@ -27,7 +27,7 @@ const EDGES: Readonly<Record<string, string>> = { Max: '(最大值)', Min: '(最
 
 export const busSensorsIn = (sensors: readonly ThermalSensor[]): readonly BusSensor[] =>
   sensors.flatMap(sensor =>
-    listIn(sensor, 'MonitorParameters').map(({ Name, EdgeFormula, Unit, UniqueId, TagId }) => ({
+    recordsIn(sensor, 'MonitorParameters').map(({ Name, EdgeFormula, Unit, UniqueId, TagId }) => ({
       uid: UniqueId,
       title: `${sensor.DeviceName ?? ''}-${Name ?? ''}${EDGES[EdgeFormula ?? ''] ?? ''}`,
       unit: Unit ?? '',

@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { keepSame } from '@/app/core/common/keepSame'
 import type { Entered } from '@/app/assets/data/nodeRecords'
@@ -113,10 +113,10 @@ function groupsOf(
   before: readonly ParamGroup[] = [],
 ): readonly ParamGroup[] {
   const closed = before.filter(({ isExpanded }) => !isExpanded).map(({ title }) => title)
-  return listIn(reply, 'Parameters').flatMap((group, index) => {
+  return recordsIn(reply, 'Parameters').flatMap((group, index) => {
     const { Name: title, GroupOrder } = group
     if (!title || (GroupOrder ?? -1) < 0) return []
-    const data = listIn(group, 'MonitorParameters')
+    const data = recordsIn(group, 'MonitorParameters')
       .filter(each => !isPower(each))
       .map(({ DeviceParameterName, FinVal, Unit, UniqueId }) => ({
         title: DeviceParameterName,
@@ -131,10 +131,10 @@ function groupsOf(
 
 export function toOverview(reply: ParametersReply, before?: CircuitOverview): CircuitOverview {
   const { BreakerDeviceId, DeviceAgingData } = reply
-  const parameters = listIn(reply, 'Parameters').flatMap(group =>
-    listIn(group, 'MonitorParameters'),
+  const parameters = recordsIn(reply, 'Parameters').flatMap(group =>
+    recordsIn(group, 'MonitorParameters'),
   )
-  const sensors = listIn(reply, 'Sensors')
+  const sensors = recordsIn(reply, 'Sensors')
   const isEmpty = !DeviceAgingData && !BreakerDeviceId && !parameters.length && !sensors.length
   if (isEmpty && before) return before
   const measured = parameters.filter(({ Type }) => Type === MEASURED)

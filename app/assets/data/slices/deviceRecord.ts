@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { listIn, recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { DeviceEnvironment, RuntimeOptions } from '@/app/assets/data/actions/deviceActions'
 import { toNodeDetail, type NodeDetail } from '@/app/assets/data/infoRows'
@@ -79,15 +79,19 @@ export type DeviceDetail = NodeDetail & {
 
 export const wasScanned = ({ JoinType }: DeviceReply): boolean => SCANNED.includes(Number(JoinType))
 
-/** What the ledger says of a device; nobody can tell what a nameless parameter is. */
+/** Nobody can tell what a nameless parameter is. */
+export const named = <P extends { readonly Name: string }>(parameters: readonly P[]) =>
+  parameters.filter(({ Name }) => Name)
+
+/** What the ledger says of a device. */
 export const parametersOf = (device: Pick<DeviceReply, 'LedgerParameters'>) =>
-  listIn(device, 'LedgerParameters').filter(({ Name }) => Name)
+  named(recordsIn(device, 'LedgerParameters'))
 
 export const valuesOf = (parameter: LedgerParameter): readonly string[] =>
-  listIn(parameter, 'Values')
+  listIn(parameter, 'Values').filter(value => value !== null)
 
 export const shownIndicators = (reply: DeviceReply): readonly Calculable[] =>
-  listIn(reply, 'ParameterCanCalculates').filter(({ DisplayInstrument }) => DisplayInstrument)
+  recordsIn(reply, 'ParameterCanCalculates').filter(({ DisplayInstrument }) => DisplayInstrument)
 
 export function toDeviceDetail(
   detail: DeviceReply,
@@ -108,10 +112,10 @@ export function toDeviceDetail(
       Temperature3: EnvData?.Temperature3 ?? null,
       DeviceId: deviceId,
     },
-    hasRealtime: listIn(detail, 'MonitorParameterGroups').length > 0,
+    hasRealtime: recordsIn(detail, 'MonitorParameterGroups').length > 0,
     hasRuntime:
-      listIn(settings, 'MaintenanceParameters').length > 0 ||
-      listIn(settings, 'SettingParameters').length > 0,
+      recordsIn(settings, 'MaintenanceParameters').length > 0 ||
+      recordsIn(settings, 'SettingParameters').length > 0,
     hasIndicators: isDrive && shownIndicators(detail).length > 0,
     runtime: {
       strTkdy: tripUnit && valuesOf(tripUnit).join(''),

@@ -36,6 +36,20 @@ test('a drive is not compared with its demand, and a Trunix 510 shows no setting
   expect(titles({ ...BREAKER, isTrunix510Device: true })).toEqual([])
 })
 
+test('a parameter without a name is left out, and takes no other with it', () => {
+  const nameless = [null, { Name: null, FinVal: 1, Value: 1 }] as never[]
+  const sections = runtimeSections(
+    {
+      SettingParameters: nameless,
+      MaintenanceParameterGroups: [
+        { GroupName: '寿命', MaintenanceParameters: [...nameless, { Name: '次数', FinVal: 3 }] },
+      ],
+    },
+    BREAKER,
+  )
+  expect(sections).toMatchObject([{ title: '寿命', data: [{ title: '次数', value: '3' }] }])
+})
+
 test('a smart breaker numbers its records in the names of its parameters', () => {
   const { overall, closingCoil, openingCoil } = toBreakerHealth([
     { Name: '特性总览趋势曲线3', Value: '88' },

@@ -1,7 +1,8 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { RuntimeOptions } from '@/app/assets/data/actions/deviceActions'
 import type { InfoRow } from '@/app/assets/data/infoRows'
 import type { Entered } from '@/app/assets/data/nodeRecords'
+import { named } from './deviceRecord'
 import { toAging, type AgingReply } from './deviceAging'
 import { formatParamValue, roundUp } from './deviceValueText'
 
@@ -9,6 +10,11 @@ type Maintenance = {
   readonly Name: string
   readonly FinVal?: Entered
   readonly Unit?: string | null
+}
+
+type MaintenanceGroup = {
+  readonly GroupName?: string | null
+  readonly MaintenanceParameters?: readonly Maintenance[] | null
 }
 
 export type Setting = {
@@ -20,12 +26,7 @@ export type Setting = {
 
 export type RuntimeReply = {
   readonly AgingData?: AgingReply | null
-  readonly MaintenanceParameterGroups?:
-    | readonly {
-        readonly GroupName?: string | null
-        readonly MaintenanceParameters?: readonly Maintenance[] | null
-      }[]
-    | null
+  readonly MaintenanceParameterGroups?: readonly MaintenanceGroup[] | null
   readonly SettingParameters?: readonly Setting[] | null
   /** A share, or "" where it cannot be calculated. */
   readonly DemandRequestRatio?: Entered
@@ -52,6 +53,8 @@ const DEMAND = '相电流最大需量'
 const LONG_DELAY = '长延时保护电流'
 const LOW = 30
 const HIGH = 80
+
+const maintenanceIn = (group: MaintenanceGroup) => named(recordsIn(group, 'MaintenanceParameters'))
 
 const parameterRow = (title: string, value: Entered | undefined, unit?: string | null) => ({
   title,
@@ -86,10 +89,8 @@ function ratioRow(ratio: Entered | undefined, setting: Entered | undefined): Run
 /** The settings at which a device protects, and what it has carried against them. */
 function settingSection(reply: RuntimeReply, options: RuntimeOptions): readonly RuntimeSection[] {
   if (!reply.SettingParameters || options.isTrunix510Device) return []
-  const settings = listIn(reply, 'SettingParameters')
-  const maintenance = listIn(reply, 'MaintenanceParameterGroups').flatMap(group =>
-    listIn(group, 'MaintenanceParameters'),
-  )
+  const settings = named(recordsIn(reply, 'SettingParameters'))
+  const maintenance = recordsIn(reply, 'MaintenanceParameterGroups').flatMap(maintenanceIn)
   const limits = settings.filter(({ Name }) => Name.includes(LONG_DELAY))
   const hasLimit = limits.length > 0 || maintenance.some(({ Name }) => Name.includes(LONG_DELAY))
   const demands = maintenance
@@ -122,17 +123,15 @@ function groupSections(
   before: readonly RuntimeSection[],
 ): readonly RuntimeSection[] {
   const known = new Map(before.map(({ title, isExpanded }) => [title, isExpanded]))
-  const groups = listIn(reply, 'MaintenanceParameterGroups').filter(
-    group => group.GroupName && listIn(group, 'MaintenanceParameters').length > 0,
+  const groups = recordsIn(reply, 'MaintenanceParameterGroups').filter(
+    group => group.GroupName && maintenanceIn(group).length > 0,
   )
   const firstNew = groups.find(({ GroupName }) => !known.has(GroupName!))
   return groups.map((group, index) => ({
     key: `group ${index}`,
     title: group.GroupName!,
     isExpanded: known.get(group.GroupName!) ?? group === firstNew,
-    data: listIn(group, 'MaintenanceParameters').map(({ Name, FinVal, Unit }) =>
-      parameterRow(Name, FinVal, Unit),
-    ),
+    data: maintenanceIn(group).map(({ Name, FinVal, Unit }) => parameterRow(Name, FinVal, Unit)),
   }))
 }
 

@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import { sameId, type Id } from '@/app/core/common/id'
 import { deleteLog, loadAssetLogs } from '@/app/assets/data/actions/nodeActions'
@@ -24,7 +24,7 @@ export type FieldLog = Omit<FieldLogReply, 'ScenePictures' | 'Content'> & {
 const toFieldLog = ({ ScenePictures, Content, ...log }: FieldLogReply): FieldLog => ({
   ...log,
   Content: Content ?? '',
-  Pictures: listIn({ ScenePictures }, 'ScenePictures').map(picture => ({
+  Pictures: recordsIn({ ScenePictures }, 'ScenePictures').map(picture => ({
     ...picture,
     PictureId: picture.ScenePictureId,
   })),
@@ -32,7 +32,7 @@ const toFieldLog = ({ ScenePictures, Content, ...log }: FieldLogReply): FieldLog
 
 /** As the service lists them; it may have none to list. */
 export const toFieldLogs = (payload: unknown): readonly FieldLog[] =>
-  listIn({ logs: payload as readonly FieldLogReply[] | null }, 'logs').map(toFieldLog)
+  recordsIn({ logs: payload as readonly FieldLogReply[] | null }, 'logs').map(toFieldLog)
 
 /** The field logs of one node. */
 export const heldLogs = heldRecord(

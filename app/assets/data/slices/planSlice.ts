@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { listIn, recordsIn } from '@/app/core/common/actions'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
 import { combineSlices } from '@/app/core/common/slices'
@@ -58,11 +58,11 @@ const toPlan = (plan: PlanReply) => ({
   Intervals: nameIn(INTERVALS, plan.Intervals),
   SysClass: nameIn(SYSTEMS, plan.SysClass),
   PlanType: nameIn(PLAN_TYPES, plan.PlanType),
-  AssetNames: listIn(plan, 'AssetNames'),
-  BuildingNames: listIn(plan, 'BuildingNames'),
-  Documents: listIn(plan, 'Documents'),
-  AssetMaintains: listIn(plan, 'AssetMaintains'),
-  MaintainTasks: listIn(plan, 'MaintainTasks').map(task => ({
+  AssetNames: listIn(plan, 'AssetNames').filter(Boolean),
+  BuildingNames: listIn(plan, 'BuildingNames').filter(Boolean),
+  Documents: recordsIn(plan, 'Documents').filter(({ DocumentName }) => DocumentName),
+  AssetMaintains: recordsIn(plan, 'AssetMaintains'),
+  MaintainTasks: recordsIn(plan, 'MaintainTasks').map(task => ({
     ...task,
     Finish: Number(task.Status) === FINISHED,
   })),
@@ -75,7 +75,7 @@ type ListReply = { readonly Items?: readonly PlanReply[] | null } | null
 /** The plans in progress of one node. */
 export const heldPlans = heldRecord(loadPlannings, {
   idOf: ({ body }) => body.HierarchyIds[0],
-  read: reply => listIn(reply as ListReply, 'Items').map(toPlan),
+  read: reply => recordsIn(reply as ListReply, 'Items').map(toPlan),
 })
 
 export const heldPlan = heldRecord(loadPlanningDetail, {

@@ -1,4 +1,4 @@
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { heldRecord } from '@/app/core/common/heldRecord'
 import type { Id } from '@/app/core/common/id'
@@ -74,7 +74,7 @@ function toRoom(reply: RoomReply, roomId: Id, before?: RoomDetail): RoomDetail {
       IndoorDustDegree: EnvData?.IndoorDustDegree ?? null,
       RoomId: roomId,
     },
-    admin: listIn(reply, 'Administrators'),
+    admin: recordsIn(reply, 'Administrators'),
   }
 }
 

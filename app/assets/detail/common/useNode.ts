@@ -12,8 +12,9 @@ export function useNode<R>(load: (id: Id) => ApiCallAction, id: Id, held: Held<R
     useCallback(() => load(id), [load, id]),
     status,
   )
-  return useMemo(
-    () => ({ status: status === 'idle' ? 'loading' : status, data, reload }),
-    [status, data, reload],
-  )
+  return useMemo(() => {
+    // An answer without the node offers a retry, too.
+    const shown = status === 'ready' && data === undefined ? 'failed' : status
+    return { status: shown === 'idle' ? 'loading' : shown, data, reload }
+  }, [status, data, reload])
 }

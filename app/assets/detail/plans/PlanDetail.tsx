@@ -69,7 +69,8 @@ export function PlanDetail({ pid, ...screen }: SceneProps & PlanInputs) {
           />
         </>
       ) : (
-        <NoContent status={status} onRetry={reload} />
+        // An answer without the plan offers a retry, too.
+        <NoContent status={status === 'ready' ? 'failed' : status} onRetry={reload} />
       )}
     </Screen>
   )

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { loadCircuitSensorData } from '@/app/assets/data/actions/circuitActions'
 import type { CircuitOverview, Sensor } from '@/app/assets/data/slices/circuitOverviewRecord'
 import { SensorTrendChart, TREND_HEIGHT } from '@/app/assets/device/charts/SensorTrendChart'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { appTheme } from '@/app/ui/theme/appTheme'
@@ -29,10 +29,9 @@ export function SensorTrends({ id, customerId, sensors, sensorData, redDot }: Pr
         AccountId: customerId,
         DeviceId,
         EndTime: Math.trunc(Date.now() / SECOND),
-        MonitorParameters: listIn(parameters, 'MonitorParameters').map(({ UniqueId, TagId }) => ({
-          UniqueId,
-          TagId,
-        })),
+        MonitorParameters: recordsIn(parameters, 'MonitorParameters').map(
+          ({ UniqueId, TagId }) => ({ UniqueId, TagId }),
+        ),
       }),
     )
   // The list is another one after each load of the circuit.

@@ -3,7 +3,7 @@ import { DayRow } from '@/app/assets/edit/ledger/DayRow'
 import { openChoice } from '@/app/assets/edit/ledger/openChoice'
 import { NameField } from '@/app/assets/edit/NameField'
 import type { DeviceModels } from '@/app/assets/data/deviceModels'
-import { listIn } from '@/app/core/common/actions'
+import { listIn, recordsIn } from '@/app/core/common/actions'
 import { TextField } from '@/app/ui/form/TextField'
 import { useScene } from '@/app/ui/scene/scene'
 import {
@@ -43,7 +43,7 @@ export function DeviceFields({ models, values, onChange }: Props) {
   const chooseClass = () =>
     openChoice(navigation, {
       title: '设备总称',
-      dataList: namesOf(listIn(models, 'DeviceClassDtos')),
+      dataList: namesOf(recordsIn(models, 'DeviceClassDtos')),
       onSelect: choice => choice !== general && onChange(withClass(choice)),
     })
   const chooseType = () =>

@@ -3,11 +3,12 @@ import type { DeviceModels, ModelProperty } from '@/app/assets/data/deviceModels
 import type { DeviceLedgerRecord } from '@/app/assets/data/ledgerRecords'
 import { NODE_TYPE } from '@/app/assets/data/nodeRecords'
 import {
+  named,
   parametersOf,
   type DeviceReply,
   type LedgerParameter,
 } from '@/app/assets/data/slices/deviceRecord'
-import { listIn } from '@/app/core/common/actions'
+import { listIn, recordsIn } from '@/app/core/common/actions'
 
 const MADE = '生产日期'
 const FRAME = '壳架电流'
@@ -61,13 +62,13 @@ export function startValues(name: string, device: DeviceReply): DeviceValues {
 type Chosen = Pick<DeviceValues, 'general' | 'type'>
 
 export const typesFor = (models: DeviceModels, { general }: Pick<Chosen, 'general'>) =>
-  listIn(
-    listIn(models, 'DeviceClassDtos').find(({ Name }) => Name === general),
+  recordsIn(
+    recordsIn(models, 'DeviceClassDtos').find(({ Name }) => Name === general),
     'DeviceTypes',
   )
 
 export const modelsFor = (models: DeviceModels, chosen: Chosen) =>
-  listIn(
+  recordsIn(
     typesFor(models, chosen).find(({ Name }) => Name === chosen.type),
     'Specifications',
   )
@@ -104,7 +105,7 @@ export function ratingFields(models: DeviceModels, values: DeviceValues): readon
   const model =
     offered.length === 1 ? offered[0] : offered.find(({ Name }) => Name === values.model)
   return (SOUGHT[values.general] ?? []).flatMap(([rating, isIt]) => {
-    const property = listIn(model, 'Properties').find(({ Name }) => isIt(Name))
+    const property = named(recordsIn(model, 'Properties')).find(({ Name }) => isIt(Name))
     return property ? [{ rating, property }] : []
   })
 }

@@ -6,7 +6,7 @@ import type {
 } from '@/app/assets/data/ledgerRecords'
 import { NODE_TYPE } from '@/app/assets/data/nodeRecords'
 import type { PanelReply } from '@/app/assets/data/slices/panelSlice'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import { PANEL_MODELS } from './panelModels'
 
 /** Their codes are their places, from 1. */
@@ -35,11 +35,11 @@ export type PanelValues = {
 }
 
 const installationOf = (panel: PanelReply) =>
-  listIn(panel, 'PropertyGroups').find(({ Name }) => Name === INSTALLATION)
+  recordsIn(panel, 'PropertyGroups').find(({ Name }) => Name === INSTALLATION)
 
 /** `name` is what its screen calls it. */
 export function startValues(name: string, panel: PanelReply): PanelValues {
-  const properties = listIn(installationOf(panel), 'Properties')
+  const properties = recordsIn(installationOf(panel), 'Properties')
   const dayNamed = (name: string) => dayIn(properties.find(({ Name }) => Name === name)?.Value)
   return {
     name: panel.Name ?? name,
@@ -88,13 +88,13 @@ function datesIn(values: PanelValues): readonly PanelProperty[] {
 /** The panel's groups with the two dates in their place; all else goes back as it came. */
 function groupsWith(values: PanelValues, panel: PanelReply): readonly PropertyGroup[] {
   const dates = datesIn(values)
-  const groups = listIn(panel, 'PropertyGroups')
+  const groups = recordsIn(panel, 'PropertyGroups')
   const held = installationOf(panel)
   if (!held) {
     const group = { Id: 1, HierarchyId: '', Order: 1, Name: INSTALLATION, Properties: dates }
     return [...groups, group]
   }
-  const properties = listIn(held, 'Properties')
+  const properties = recordsIn(held, 'Properties')
   const dated = properties.map(property => {
     const date = dates.find(({ Name }) => Name === property.Name)
     return date ? { ...property, Value: date.Value } : property
