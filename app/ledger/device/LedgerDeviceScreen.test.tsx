@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { connect } from '@/app/core/testing/connect'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { requestsByHand } from '@/app/core/testing/requestsByHand'
 import { privilege } from '@/app/core/session/privilege'
@@ -15,6 +16,8 @@ const pointOf = (name: string, number: number) => ({
   gatewayId: 1,
 })
 const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }))
+
+beforeAll(connect)
 
 let service: ReturnType<typeof requestsByHand>
 beforeEach(() => {

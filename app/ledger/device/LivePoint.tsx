@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import { ActivityIndicator } from 'react-native'
-import { useAnswer } from '@/app/core/common/useAnswer'
 import { askService } from '@/app/core/net/askService'
+import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
@@ -22,7 +22,7 @@ export function LivePoint({ point, hasLine, onOpen }: Props) {
     const { deviceId: device, deviceParameterId: parameter, gatewayId: gateway } = point
     return askService<Reading>('getRealtimeData', { device, parameter, gateway })
   }, [point])
-  const { status, data } = useAnswer(ask)
+  const { status, data } = useOnlineAnswer(ask)
   return (
     <LabelledRow
       label={point.name}
