@@ -12,9 +12,14 @@ journey(
     await app.see('一号厂房')
     await app.tap('scanSearch.scan')
     await app.see('触头温度')
+    // The phone's way back leads to the next scan, and the arrow past the scanner.
+    await app.page.goBack()
+    await app.miss('触头温度')
+    await app.see('打开手电筒')
+    await app.page.goBack()
+    await app.tap('scanSearch.scan')
+    await app.see('触头温度')
     await app.tap('toolbar.nav')
-
-    // The way back leads past the scanner.
     await app.tap('ledger.fold.200100002')
     await app.miss('ledger.node.200100003')
     await app.type('scanSearch.input', '1# 干式')

@@ -17,8 +17,8 @@ export function openLedgerNode(
     id: node.id,
     name: node.name ?? undefined,
     location: locationFinder(nodes)(node.parentId).join('/'),
-    isFromScan,
   }
-  if (node.templateType === DEVICE) openDevice(navigation, { ...inputs, typeId: node.templateId })
+  if (node.templateType === DEVICE)
+    openDevice(navigation, { ...inputs, typeId: node.templateId, isFromScan })
   else openAsset(navigation, inputs)
 }

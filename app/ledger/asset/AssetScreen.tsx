@@ -22,15 +22,13 @@ export type AssetInputs = {
   readonly name?: string
   /** The names on the way to it, joined by "/". */
   readonly location: string
-  /** The way back leads past the scanner. */
-  readonly isFromScan?: boolean
 }
 
 const NOTICE_SECONDS = 2
 
 /** What the ledger says of a place: a site, a room, a panel. */
 export function AssetScreen(props: SceneProps & AssetInputs) {
-  const { id, name, location, isFromScan, ...screen } = props
+  const { id, name, location, ...screen } = props
   const { navigation } = screen
   const { showSpinner, hideHud } = useScene()
   const asset = useOnlineAnswer(useCallback(() => askAsset(id), [id]))
@@ -54,7 +52,7 @@ export function AssetScreen(props: SceneProps & AssetInputs) {
       },
     })
   return (
-    <Screen {...screen} title={name} onBack={isFromScan ? () => navigation.popToTop() : undefined}>
+    <Screen {...screen} title={name}>
       <PulledPage answer={asset}>
         {record => (
           <>

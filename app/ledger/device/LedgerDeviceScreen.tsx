@@ -23,7 +23,7 @@ export type DeviceInputs = {
   readonly name?: string
   /** The names on the way to it, joined by "/". */
   readonly location?: string
-  /** The way back leads past the scanner. */
+  /** The arrow of the bar leads past the scanner; the phone's back button leads to the next scan. */
   readonly isFromScan?: boolean
 }
 
@@ -65,7 +65,7 @@ export function LedgerDeviceScreen(props: SceneProps & DeviceInputs) {
     <Screen
       {...screen}
       title={name ?? device.data?.record.name ?? ''}
-      onBack={isFromScan ? () => navigation.popToTop() : undefined}
+      onArrow={isFromScan ? () => navigation.popToTop() : undefined}
     >
       <TabPages
         tabs={[

@@ -13,6 +13,8 @@ type Props = SceneProps &
     readonly navIcon?: 'back' | 'close'
     /** The way back, for the bar and the phone's back button. Without it the screen closes. */
     readonly onBack?: () => void
+    /** Where the arrow of the bar alone leads elsewhere. */
+    readonly onArrow?: () => void
     readonly style?: StyleProp<ViewStyle>
     readonly children?: ReactNode
   }
@@ -20,7 +22,7 @@ type Props = SceneProps &
 /** The frame of a pushed screen: its bar, its background and the way back. */
 export function Screen({ navigation, route, navIcon = 'back', ...props }: Props) {
   const { title, titleSuffix, titleClick, actions, style, children } = props
-  const { onBack = () => navigation.pop() } = props
+  const { onBack = () => navigation.pop(), onArrow = onBack } = props
   useScreenLife(navigation, route.id, onBack)
   /** A tap that comes while another screen is already coming in, or this one going, is none. */
   const onlyOnTop = (act: () => void) => () => {
@@ -33,7 +35,7 @@ export function Screen({ navigation, route, navIcon = 'back', ...props }: Props)
         titleSuffix={titleSuffix}
         titleClick={titleClick}
         navIcon={navIcon}
-        onIconClicked={onlyOnTop(onBack)}
+        onIconClicked={onlyOnTop(onArrow)}
         actions={actions?.map(action => ({ ...action, onPress: onlyOnTop(action.onPress) }))}
       />
       {children}
