@@ -23,7 +23,7 @@ type Props = {
 /** What a node is called, where it is, and what it looks like. */
 export function NodeHeader({ record, location, isDevice, badge, children }: Props) {
   const logo = logoOf(record)
-  const line = (label: string, text = '') => (
+  const line = (label: string, text?: string | null) => (
     <View>
       {isDevice && <PlainText style={styles.label}>{label}</PlainText>}
       <PlainText selectable numberOfLines={2} style={styles.text}>

@@ -1,21 +1,22 @@
+import { recordsIn } from '@/app/core/common/actions'
 import { isRecord, parseJson } from '@/app/core/common/json'
 
 /** One thing that the ledger knows of a node. Some answers call the label `name`. */
 export type Field = {
-  readonly fieldTemplateLabel?: string
-  readonly name?: string
-  readonly code?: string
+  readonly fieldTemplateLabel?: string | null
+  readonly name?: string | null
+  readonly code?: string | null
   readonly value?: string | null
 }
 export type FieldGroup = {
-  readonly fieldGroupName?: string
-  readonly order?: number
+  readonly fieldGroupName?: string | null
+  readonly order?: number | null
   readonly fieldValueEntityList?: readonly Field[] | null
 }
 /** A node as the service sends it. It has further fields, which a changed one keeps. */
 export type NodeRecord = {
-  readonly name?: string
-  readonly code?: string
+  readonly name?: string | null
+  readonly code?: string | null
   /** The storage key of the picture of its kind. */
   readonly iconKey?: string | null
   readonly fieldGroupEntityList?: readonly FieldGroup[] | null
@@ -42,9 +43,10 @@ export function filesIn(value: string | null | undefined): readonly StoredFile[]
 
 const isLogo = (field: Field) => labelOf(field) === '图片' || field.code === 'logo'
 
-function logoField({ fieldGroupEntityList }: NodeRecord): Field | undefined {
-  const basics = fieldGroupEntityList?.find(group => group.fieldGroupName === BASICS)
-  return basics?.fieldValueEntityList?.find(isLogo)
+function logoField(record: NodeRecord): Field | undefined {
+  const groups = recordsIn(record, 'fieldGroupEntityList')
+  const basics = groups.find(({ fieldGroupName }) => fieldGroupName === BASICS)
+  return recordsIn(basics, 'fieldValueEntityList').find(isLogo)
 }
 
 /** The storage key of the node's own picture, or else of that of its kind. */
@@ -60,9 +62,9 @@ export function withLogo<R extends NodeRecord>(record: R, logo: StoredFile): R |
   const field = { ...former, value: JSON.stringify([{ key: logo.key, name: logo.name }]) }
   return {
     ...record,
-    fieldGroupEntityList: record.fieldGroupEntityList?.map(group => ({
+    fieldGroupEntityList: recordsIn(record, 'fieldGroupEntityList').map(group => ({
       ...group,
-      fieldValueEntityList: group.fieldValueEntityList?.map(each =>
+      fieldValueEntityList: recordsIn(group, 'fieldValueEntityList').map(each =>
         each === former ? field : each,
       ),
     })),

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import {
   BASICS,
   filesIn,
@@ -20,13 +21,13 @@ const DOCUMENTS = '资产文档'
 /** Shown elsewhere, or not for people. */
 const HIDDEN = ['logo', 'DOC', 'tag']
 
-function toGroup({ fieldGroupName, fieldValueEntityList }: FieldGroup): AssetGroup {
-  const fields = fieldValueEntityList ?? []
-  const isBasic = fieldGroupName === BASICS
-  if (fieldGroupName === DOCUMENTS) {
+function toGroup(group: FieldGroup): AssetGroup {
+  const fields = recordsIn(group, 'fieldValueEntityList')
+  const isBasic = group.fieldGroupName === BASICS
+  if (group.fieldGroupName === DOCUMENTS) {
     return { isBasic, rows: [], files: fields.flatMap(({ value }) => filesIn(value)) }
   }
-  const shown = isBasic ? fields.filter(({ code = '' }) => !HIDDEN.includes(code)) : fields
+  const shown = isBasic ? fields.filter(({ code }) => !HIDDEN.includes(code ?? '')) : fields
   const rows = shown.map(field => ({
     name: labelOf(field),
     value: field.value,
@@ -36,7 +37,7 @@ function toGroup({ fieldGroupName, fieldValueEntityList }: FieldGroup): AssetGro
 }
 
 /** What the ledger knows of a place, in the order that its customer has chosen. */
-export const groupsOf = ({ fieldGroupEntityList }: NodeRecord): readonly AssetGroup[] =>
-  [...(fieldGroupEntityList ?? [])]
+export const groupsOf = (record: NodeRecord): readonly AssetGroup[] =>
+  [...recordsIn(record, 'fieldGroupEntityList')]
     .sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
     .map(toGroup)

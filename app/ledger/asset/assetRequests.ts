@@ -8,8 +8,10 @@ const PATH = '/bff/vyra/rest/zt'
 
 export async function askAsset(id: Id): Promise<NodeRecord> {
   const url = `${PATH}/hierarchyInstantiationDetail?id=${encodeURIComponent(id)}&objectType=`
-  const { datas } = await defaultFetch<{ readonly datas: NodeRecord }>({ url, verb: 'get' })
-  return datas
+  type Answer = { readonly datas?: NodeRecord | null } | null
+  const answer = await defaultFetch<Answer>({ url, verb: 'get' })
+  if (!answer?.datas) throw new Error('The ledger does not know the place.')
+  return answer.datas
 }
 
 type Photo = { readonly uri: string; readonly filename: string }

@@ -1,7 +1,7 @@
 import { useCallback, type ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
-import { listIn } from '@/app/core/common/actions'
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { askService } from '@/app/core/net/askService'
 import { selectCustomer } from '@/app/core/session/customerSlice'
@@ -42,7 +42,7 @@ export function DeviceTickets<T extends Ticket>({ query, drawRow, ...device }: P
       'ticket/pageList',
       body,
     )
-    const data = listIn(page, 'list').map(ticket => ({ ...ticket, locationInfo: location }))
+    const data = recordsIn(page, 'list').map(ticket => ({ ...ticket, locationInfo: location }))
     // Only a list without any section says that it is empty.
     return data.length > 0 ? [{ data }] : []
   }, [id, typeId, customerId, location, query])

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { askList, askService } from '@/app/core/net/askService'
 import type { NodeRecord } from '@/app/ledger/records'
@@ -24,11 +25,13 @@ const askStatus = (deviceId: Id) =>
   })
 
 async function askRecord(id: Id) {
-  const record = await askService<DeviceRecord>('common/hierarchyDetail', { id })
+  const record = await askService<DeviceRecord | null>('common/hierarchyDetail', { id })
+  if (!record) throw new Error('The ledger does not know the device.')
+  if (!record.objectId) return { record, parameters: [] }
   const answer = await askService<{
-    readonly ledgerParameters?: readonly LedgerParameter[]
+    readonly ledgerParameters?: readonly LedgerParameter[] | null
   } | null>('common/getDeviceParameters', { id: record.objectId })
-  return { record, parameters: answer?.ledgerParameters ?? [] }
+  return { record, parameters: recordsIn(answer, 'ledgerParameters') }
 }
 
 export async function askDevice(id: Id): Promise<Device> {

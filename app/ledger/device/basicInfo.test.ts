@@ -5,6 +5,7 @@ test('the basics stand first in the language of the user, and each parameter sta
     { valueName: '防护等级', valueText: ['IP30'] },
     { valueName: '设备型号', valueText: ['KM2', 'old'] },
     { valueName: '额定电压', valueText: null },
+    { valueName: null, valueText: ['7'] },
   ]
   const { basics, others } = splitParameters(parameters, 'en')
   expect(basics).toHaveLength(6)

@@ -1,7 +1,7 @@
 import type { InfoRow } from '@/app/ledger/InfoCard'
 
 export type LedgerParameter = {
-  readonly valueName: string
+  readonly valueName?: string | null
   readonly valueText?: readonly string[] | null
 }
 
@@ -27,6 +27,9 @@ export function splitParameters(parameters: readonly LedgerParameter[], language
   })
   const others = parameters
     .filter(parameter => !taken.has(parameter))
-    .map((parameter): InfoRow => ({ name: parameter.valueName, value: valueOf(parameter) }))
+    .flatMap((parameter): readonly InfoRow[] =>
+      // Nobody can tell what a nameless parameter is.
+      parameter.valueName ? [{ name: parameter.valueName, value: valueOf(parameter) }] : [],
+    )
   return { basics, others }
 }

@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import type { Id } from '@/app/core/common/id'
 import { askList } from '@/app/core/net/askService'
@@ -22,7 +23,7 @@ export type Parameter = {
 export type ParameterGroup = { readonly title: string; readonly items: readonly Parameter[] }
 
 type GroupRecord = {
-  readonly groupName: string
+  readonly groupName?: string | null
   readonly displayType?: number
   readonly deviceParameterList?: readonly Parameter[] | null
 }
@@ -48,7 +49,10 @@ export async function askGroups(
   if (groups.length > 0) {
     return groups
       .filter(({ displayType }) => displayType !== HIDDEN)
-      .map(group => ({ title: group.groupName, items: group.deviceParameterList ?? [] }))
+      .map(group => ({
+        title: group.groupName ?? '',
+        items: recordsIn(group, 'deviceParameterList'),
+      }))
   }
   const items = await askList<Parameter>('getDeviceConfigByHierarchy', { hierarchyId, type })
   return items.length > 0 ? [{ title: localStr('lang_asset_runtime_default_group'), items }] : []

@@ -1,5 +1,5 @@
 import { isRecord } from '@/app/core/common/json'
-import { listOf, payloadOf, type AppAction } from '@/app/core/common/actions'
+import { payloadOf, recordsIn, recordsOf, type AppAction } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { combineSlices, commonReducer, type Slice } from '@/app/core/common/slices'
@@ -52,20 +52,20 @@ const pageOf = <Row>(action: AppAction) => {
 const listReducer = reducerOf(NO_DEVICES, on => [
   on(loadDeviceList.asked, state => ({ ...state, isFetching: true })),
   on(loadDeviceList.answered, (state, action) => {
-    const { pageIndex: page, list } = pageOf<DeviceRow>(action)
-    const rows = (list ?? []).map(readRow)
+    const answer = pageOf<DeviceRow>(action)
+    const rows = recordsIn(answer, 'list').map(readRow)
     // A page can come twice, first from memory.
     const fresh = new Set(rows.map(({ id }) => String(id)))
     const before = rowsOf(state).filter(({ id }) => !fresh.has(String(id)))
     const data = sectionsOf(action.body.pageIndex === 1 ? rows : [...before, ...rows])
-    return { ...state, needLoadStatus: true, page, data }
+    return { ...state, needLoadStatus: true, page: answer.pageIndex, data }
   }),
   on([loadDeviceList.failed, loadDeviceStatus.failed], state => ({ ...state, isFetching: false })),
   on(loadDeviceStatus.answered, (state, action) => ({
     ...state,
     isFetching: false,
     needLoadStatus: false,
-    data: sectionsOf(withStatus(rowsOf(state), listOf<DeviceStatus>(action))),
+    data: sectionsOf(withStatus(rowsOf(state), recordsOf<DeviceStatus>(payloadOf(action)))),
   })),
   on(saveDeviceListInput, (state, { input }) => ({ ...state, input })),
   on(saveDeviceListSearch, (state, { search }) => ({ ...state, searchText: search })),

@@ -60,7 +60,7 @@ export function LedgerPage({ navigation, hierarchy: { nodes, status, reload } }:
         folded={folded}
         onFold={setFolded}
         onOpen={open}
-        status={searched ? 'ready' : status}
+        status={searched && nodes.length > 0 ? 'ready' : status}
         onRefresh={reload}
       />
     </View>
