@@ -1,4 +1,5 @@
 import { isConnected } from '@/app/core/session/reachability'
+import { beginSession } from '@/app/core/session/sessionEpoch'
 import { NETWORK_FAILURE } from '@/platform/networkFailure'
 import { sureWrite, type Traces } from './sureWrite'
 
@@ -118,6 +119,14 @@ test('work that resumes after the end of the app looks first', async () => {
   const then = { isResumed: true, sentThen: [lookFor('pump')], amend }
   await expect(create(arrives('two pumps'), 'two pumps', then)).resolves.toBe('two pumps')
   expect({ sent, held }).toEqual({ sent: [], held: ['two pumps'] })
+})
+
+test('what succeeds after the session has ended is found by the next try', async () => {
+  const order = create(arrives('pump'))
+  beginSession()
+  await order
+  await expect(create(arrives('pump'))).resolves.toBe('pump')
+  expect(sent).toHaveLength(1)
 })
 
 test('without a connection nothing is sent, looked for, or in doubt', async () => {

@@ -1,6 +1,7 @@
 import { isRecord } from '@/app/core/common/json'
 import { isConnected } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { localStr } from '@/app/core/texts/localization'
 import { NETWORK_FAILURE } from '@/platform/networkFailure'
@@ -130,8 +131,10 @@ function answerOrFound<T>(answer: Promise<T>, found: Promise<T | undefined>) {
 export async function sureWrite<T>(write: Write<T>): Promise<T> {
   if (!isConnected()) throw new Error(NETWORK_FAILURE)
   const work = `${userIdOf(secureStore.getUser())} ${write.key}`
+  const session = sessionEpoch()
   const end = (result: T) => {
-    doubts.delete(work)
+    // After the session's end the screen does not hear of it: the next try has to find it.
+    if (session === sessionEpoch()) doubts.delete(work)
     return result
   }
 
