@@ -37,6 +37,10 @@ const ownTexts = {
     en: 'Somebody else has changed the same meanwhile. Overwrite their changes?',
     zh: '他人已修改了相同内容，是否覆盖？',
   },
+  app_order_second: {
+    en: 'This alarm has a work order by now. Create another one?',
+    zh: '此报警已有工单，是否仍要再创建一个？',
+  },
   app_order_take_theirs: { en: 'Show theirs', zh: '查看最新内容' },
   app_order_overwrite: { en: 'Overwrite', zh: '覆盖' },
   app_choose_time: { en: 'Select Time', zh: '选择时间' },

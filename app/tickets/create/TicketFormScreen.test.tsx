@@ -3,12 +3,17 @@ import { defaultFetch } from '@/app/core/net/networkClient'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
-import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
-import type { EditedTicket } from '@/app/tickets/data/formRecords'
+import {
+  changeTicketForm,
+  createTicket,
+  deleteTicket,
+} from '@/app/tickets/data/actions/formActions'
+import type { AlarmOfTicket, EditedTicket } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { startOfEdit } from './formStart'
 import { bodyOf } from './ticketBody'
 import { TicketFormScreen } from './TicketFormScreen'
+import type { TicketSubject } from './ticketSubject'
 
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
@@ -23,14 +28,18 @@ const TICKET: EditedTicket = {
   executors: [{ userId: 5, userName: 'Li' }],
   extensionProperties: { duration: { unit: '2', value: 3 } },
 }
+const ALARM: AlarmOfTicket = {
+  ...{ name: 'Current', typeName: 'too high', alarmTime: 1_772_000_000, level: 3, businessKey: 9 },
+  ...{ hierarchyId: 31, hierarchyName: 'Fan 1', locationId: 3 },
+}
 const SITE = { id: 3, name: 'Site', labels: ['site'] }
 
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)))
 
-async function openForm() {
+async function openForm(subject: TicketSubject = { ticket: TICKET }) {
   const endings = { onSaved: jest.fn(), onDeleted: jest.fn() }
   const rendered = renderWithStore(
-    props => <TicketFormScreen {...props} {...endings} ticket={TICKET} />,
+    props => <TicketFormScreen {...props} {...endings} {...subject} />,
     { user: { Id: 1, CustomerId: 7 } },
   )
   // The phone is asked for a draft first.
@@ -73,6 +82,22 @@ test('a change is laid over what others have made of the order, and stays when i
   await act(async () => answer(call, true))
   expect(scene.navigation.pop).toHaveBeenCalledTimes(1)
   expect(onSaved.mock.calls).toEqual([['2026-03-07 09:00']])
+})
+
+test('an alarm that has an order by now gets another one only if the user wants it', async () => {
+  const { store, waiting, scene } = await openForm({ alarm: ALARM })
+  act(() => void store.dispatch(changeTicketForm({ executors: TICKET.executors! })))
+  fireEvent.changeText(screen.getByTestId('ticketForm.estimate'), '1')
+  jest.mocked(defaultFetch).mockResolvedValue({ list: [TICKET] })
+  await press('ticketForm.save')
+  await act(async () => fireEvent.press(screen.getByText('Cancel')))
+  expect(waiting()).toEqual([])
+  expect(scene.hideHud).toHaveBeenCalled()
+
+  await press('ticketForm.save')
+  const [create] = screen.getAllByText('Create Ticket').slice(-1)
+  await act(async () => fireEvent.press(create!))
+  expect(waiting()).toEqual(['/bff/zt/rest/ticket/create'])
 })
 
 test('a work order counts as deleted when the service has deleted it', async () => {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { recordsIn, type ApiCallAction } from '@/app/core/common/actions'
 import { askService } from '@/app/core/net/askService'
+import { inTime } from '@/app/core/net/inTime'
 import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import type { ChangedTicket, EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
@@ -22,20 +23,32 @@ const isAs =
     isSameTime(startTime, body.startTime) &&
     isSameTime(endTime, body.endTime)
 
-async function findCreated(body: NewTicket): Promise<EditedTicket | undefined> {
+/** The work orders for the same alarm, or else at the same asset. */
+async function ordersLike(body: NewTicket): Promise<readonly EditedTicket[]> {
   const { ticketType, customerId, ownerId, assets } = body
   if (ticketType === TICKET_TYPE.planned) {
     // The older service has these.
-    return (await plannedOrdersAt(assets[0]!.assetId)).map(ticketOfOlder).find(isAs(body))
+    return (await plannedOrdersAt(assets[0]!.assetId)).map(ticketOfOlder)
   }
   const about = ownerId
     ? { owners: [{ ownerType: ticketType, ownerId }] }
     : { assets: assets.slice(0, 1).map(({ assetId, assetType }) => ({ assetId, assetType })) }
   const page = { pageNo: 1, pageSize: 999, ticketTypes: [String(ticketType)], customerId }
-  return recordsIn(await askService<Page>('ticket/pageList', { ...page, ...about }), 'list').find(
-    isAs(body),
-  )
+  return recordsIn(await askService<Page>('ticket/pageList', { ...page, ...about }), 'list')
 }
+
+const findCreated = async (body: NewTicket): Promise<EditedTicket | undefined> =>
+  (await ordersLike(body)).find(isAs(body))
+
+const PATIENCE = 5000
+
+/** Whether the alarm has a work order by now. Where nobody says so in time, it gets this one. */
+export const hasOrderByNow = async (body: NewTicket): Promise<boolean> =>
+  Boolean(body.ownerId) &&
+  inTime(ordersLike(body), PATIENCE).then(
+    orders => orders.length > 0,
+    () => false,
+  )
 
 export type NewOrder = {
   /** The number that the form has given to it. */

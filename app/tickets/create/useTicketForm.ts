@@ -2,21 +2,31 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import { newWork } from '@/app/core/net/sureWrite'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { localStr } from '@/app/core/texts/localization'
 import { changeTicketForm, resetCreateTicket } from '@/app/tickets/data/actions/formActions'
 import type { EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { isAgreed } from '@/app/tickets/detail/actions/sayTexts'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { resumed } from './attachments/keptAttachments'
 import { changedParts, layOver, writtenIn, type Written } from './formEdits'
-import { createOrder } from './formWrites'
+import { createOrder, hasOrderByNow } from './formWrites'
 import { changeOrder, closedParts } from './orderChange'
 import { sayMissing } from './sayMissing'
 import { startForm } from './startForm'
 import { bodyOf } from './ticketBody'
 import { nameOfDraft, type TicketSubject } from './ticketSubject'
 import { estimateOf } from './timeEstimate'
+
+/** Somebody else was quicker with an order for the same alarm. */
+const askForSecond = () =>
+  isAgreed(
+    localStr('app_order_second'),
+    localStr('lang_alarm_time_picker_cancel'),
+    localStr('lang_ticket_title_create'),
+  )
 
 type Tries = {
   /** The number of a new order: each try to save it is about the same one. */
@@ -91,18 +101,23 @@ export function useTicketForm(subject: TicketSubject) {
 
   async function create(body: NewTicket): Promise<string | undefined> {
     const { work, sent } = tries
+    if (sent.length === 0 && (await hasOrderByNow(body)) && !(await askForSecond()))
+      return undefined
     const next = { ...tries, sent: [body, ...sent] }
     setTries(next)
     if (before) keep({ ...next, before, mine })
     // Should the app end now, its next run has to know what was sent.
     await untilStored()
     const changeOf = (made: EditedTicket) => bodyOf(form, estimate, made).body!
+    const session = sessionEpoch()
     let isInDoubt = false
     const onDoubt = () => void (isInDoubt = true)
     if (await dispatch(createOrder({ work, body, sentThen, changeOf, onDoubt }))) {
       return form.startTime
     }
-    if (!isInDoubt) setTries(now => ({ ...now, sent: [] }))
+    // After the session's end a success does not reach this form.
+    const isRefused = !isInDoubt && session === sessionEpoch()
+    if (isRefused) setTries(now => ({ ...now, sent: [] }))
     return undefined
   }
 
