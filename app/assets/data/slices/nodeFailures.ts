@@ -1,7 +1,9 @@
+import type { AppAction } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { isKind, type Request } from '@/app/core/common/requests'
-import { localStr } from '@/app/core/texts/localization'
 import type { Slice } from '@/app/core/common/slices'
+import { alertOf } from '@/app/core/session/errorSlice'
+import { localStr } from '@/app/core/texts/localization'
 import { NO_RIGHT } from '@/app/offline/ticketFailures'
 
 const NO_ASSET_RIGHT = { code: '040000307009', text: '无查看资产权限，联系管理员' }
@@ -21,6 +23,12 @@ const saveFailures = failureTable({
   [NO_ASSET_RIGHT.code]: { alert: NO_ASSET_RIGHT.text },
 })
 
+/** Why a node was not changed, in words: a bare status would show as a number, or not at all. */
+export function refusalOf(action: AppAction): string {
+  const alert = alertOf(action) ?? localStr('lang_unknown_error')
+  return alert === '404' ? localStr('app_node_gone') : alert
+}
+
 /** A refused save leaves the node on the screen, and an alert says why. */
 export const withSaveFailures = <S>(
   slice: Slice<S>,
@@ -29,7 +37,8 @@ export const withSaveFailures = <S>(
 ): Slice<S> => ({
   ...slice,
   restateError(action, state) {
-    if (isKind(action, save.failed)) return failures.restate(action)
+    if (isKind(action, save.failed))
+      return refusalOf({ ...action, error: failures.restate(action) })
     return slice.restateError ? slice.restateError(action, state) : action.error
   },
 })

@@ -5,8 +5,6 @@ import { updateLogbookRoom } from '@/app/assets/data/actions/roomActions'
 import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import { restateNodeWrite } from './nodeWriteFailures'
 
-const OTHER = { Error: '050001201008' }
-
 test.each([
   ['a room or a floor', updateLogbookRoom, '050001201005', '配电室或楼层名称重复'],
   ['a box', updateLogbookSwitchBox, '050001201005', '配电箱名称重复'],
@@ -16,5 +14,13 @@ test.each([
   ['a right that was taken', delLogbookPanel, NO_RIGHT.code, NO_RIGHT.text],
 ])('%s', (_, { failed }, code, text) => {
   expect(restateNodeWrite({ ...failed, error: { Error: code } })).toBe(text)
-  expect(restateNodeWrite({ ...failed, error: OTHER })).toBe(OTHER)
+})
+
+test.each([
+  ['a bare status', { httpStatus: 502 }, 'Unknown Error'],
+  ['a node that is gone', { Error: '404' }, 'This place or device no longer exists.'],
+  ['an ended session', { Error: '401' }, '401'],
+  ['a reason in words', { Message: 'Name too long' }, 'Name too long'],
+])('a refused change is never silent: %s', (_, error, text) => {
+  expect(restateNodeWrite({ ...updateLogbookRoom.failed, error })).toBe(text)
 })

@@ -28,6 +28,7 @@ import {
   delLogbookRoom,
   updateLogbookRoom,
 } from '@/app/assets/data/actions/roomActions'
+import { refusalOf } from './nodeFailures'
 
 /** The service numbers these failures alike in the last three characters of the code. */
 const failuresOf = (kind: string, named = kind): FailureTable =>
@@ -57,5 +58,8 @@ const TABLES: readonly (readonly [FailureTable, readonly { readonly failed: Kind
 export function restateNodeWrite(action: AppAction): unknown {
   const [table] =
     TABLES.find(([, writes]) => writes.some(({ failed }) => isKind(action, failed))) ?? []
-  return table ? table.restate(action) : action.error
+  if (!table) return action.error
+  const error = table.restate(action)
+  // Their screen says that the models did not load.
+  return isKind(action, getDeviceModels.failed) ? error : refusalOf({ ...action, error })
 }

@@ -30,12 +30,15 @@ test('a value that nobody has typed takes the place of no other one', async () =
   expect(waiting()).toEqual([])
 })
 
-test('a typed value goes over the newest ones, and a lost right is said', async () => {
+test('a typed value goes over the newest ones, and why it can’t is said', async () => {
   const { save, answer, fail, scene } = openEditor()
   fireEvent.changeText(screen.getByTestId('assets.value'), '0.3')
   save()
   await act(async () => fail(loadPanelDetail(7), { Error: '040000307009' }))
   screen.getByText('无查看资产权限，联系管理员')
+  save()
+  await act(async () => fail(loadPanelDetail(7), { httpStatus: 500 }))
+  screen.getByText('Unknown Error')
   expect(scene.navigation.pop).not.toHaveBeenCalled()
 
   save()
