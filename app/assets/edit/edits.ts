@@ -1,5 +1,3 @@
-import type { Id } from '@/app/core/common/id'
-
 /** Texts and codes; null where nothing is entered, since the phone keeps no undefined. */
 export type Values = Readonly<Record<string, string | number | null>>
 
@@ -16,9 +14,3 @@ export function editsIn<V extends Values>(
   )
   return Object.fromEntries(edits) as Partial<V>
 }
-
-/**
- * Names the saving of an edit: the record that is sent differs between two tries, where others have
- * changed the rest of it.
- */
-export const workOf = (id: Id, edits: object): string => JSON.stringify([id, edits])

@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loadsFresh, writes } from '@/app/core/common/requests'
-import { findEdited, findRemoved } from './lostAnswers'
+import { findRemoved, sureEdit } from './lostAnswers'
 
 // The service writes some of these paths with a capital, and some without.
 
@@ -87,7 +87,7 @@ export const updateLogbookCircle = writes(
   (body: { readonly Name: string; readonly Id: Id }) => ({
     url: '/qoxapi/api/Circuit/update',
     body,
-    find: findEdited(ofCircuit(body.Id), { Name: body.Name }),
+    ...sureEdit(ofCircuit(body.Id), { Name: body.Name }),
   }),
 )
 

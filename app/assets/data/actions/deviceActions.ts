@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { event, loadsFresh, writes } from '@/app/core/common/requests'
 import { contentOfDevice, type DeviceLedgerRecord } from '@/app/assets/data/ledgerRecords'
-import { findEdited, findRemoved, findValues } from './lostAnswers'
+import { findRemoved, sureEdit, sureValues } from './lostAnswers'
 
 const ofDevice = (deviceId: Id) => ({
   url: `/qoxapi/api/device/${encodeURIComponent(deviceId)}`,
@@ -28,7 +28,7 @@ export const getLogbookDevice = loadsFresh('LOGBOOK_DEVICE', (id: Id) => ({
 export const saveDeviceEnv = writes('DEVICE_SAVE_ENV', (body: DeviceEnvironment) => ({
   url: '/qoxapi/api/device/environment/save',
   body,
-  find: findValues(ofDevice(body.DeviceId), body),
+  ...sureValues(ofDevice(body.DeviceId), body),
 }))
 
 export const loadDeviceRealtimeData = loadsFresh(
@@ -91,13 +91,13 @@ type EditedDevice = DeviceLedgerRecord & {
 export const manualUpdateDevice = writes('MANUAL_UPDATE_DEVICE', (body: EditedDevice) => ({
   url: '/qoxapi/api/device/manaualupdate',
   body,
-  find: findEdited(ofDevice(body.Id), contentOfDevice(body)),
+  ...sureEdit(ofDevice(body.Id), contentOfDevice(body)),
 }))
 
 export const updateLogbookDevice = writes('LOGBOOK_UPDATE_DEVICE', (Id: Id, Name: string) => ({
   url: '/qoxapi/api/device/update',
   body: { Id, Name },
-  find: findEdited(ofDevice(Id), { Name }),
+  ...sureEdit(ofDevice(Id), { Name }),
 }))
 
 export const delLogbookDevice = writes('LOGBOOK_DEL_DEVICE', (id: Id) => ({

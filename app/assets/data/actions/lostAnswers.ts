@@ -23,24 +23,28 @@ export const findRemoved =
   async () =>
     (await askNode(node)) === null ? true : undefined
 
+/**
+ * Every save of a node is the same work, whatever was entered: an earlier one that arrived behind it
+ * would bring back its words.
+ */
+const saveOf = (node: NodeUrl, find: Find) => ({ work: node.url, find })
+
 type Values = Readonly<Record<string, Id | null | undefined>>
 
 /** For measured values whose answer got lost: they are saved when the node has all of them. */
-export const findValues =
-  (node: NodeUrl, values: Values): Find =>
-  async () => {
+export const sureValues = (node: NodeUrl, values: Values) =>
+  saveOf(node, async () => {
     const reply = await askNode(node)
     const held = (isRecord(reply) && reply.EnvData) || {}
     const numbers = Object.keys(values)
     // The id of the node is none of its values.
     const without = numbers.filter(field => field.endsWith('Id'))
     return holds(held, values, { numbers, without }) ? values : undefined
-  }
+  })
 
 /** For an edit whose answer got lost: it is saved when the node is as it was sent. */
-export const findEdited =
-  (node: NodeUrl, sent: Readonly<Record<string, unknown>>): Find =>
-  async () => {
+export const sureEdit = (node: NodeUrl, sent: Readonly<Record<string, unknown>>) =>
+  saveOf(node, async () => {
     const reply = await askNode(node)
     return holds(reply, sent) ? reply : undefined
-  }
+  })

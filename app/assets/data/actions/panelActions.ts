@@ -2,7 +2,7 @@ import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
 import { contentOfPanel, type PanelLedgerRecord } from '@/app/assets/data/ledgerRecords'
 import type { PanelEnvironment } from '@/app/assets/data/nodeRecords'
-import { findEdited, findRemoved, findValues } from './lostAnswers'
+import { findRemoved, sureEdit, sureValues } from './lostAnswers'
 
 // Panels, and distribution boxes, which the service keeps among the panels
 
@@ -20,7 +20,7 @@ export const loadPanelDetail = loadsFresh('PANEL_LOAD', ofPanel)
 export const savePanelEnv = writes('PANEL_SAVE_ENV', (body: PanelEnvironment) => ({
   url: '/qoxapi/api/panel/environment/save',
   body,
-  find: findValues(ofPanel(body.PanelId), body),
+  ...sureValues(ofPanel(body.PanelId), body),
 }))
 
 /** The readings of a panel's sensors now; `Count` says how many times they have been asked for. */
@@ -48,7 +48,7 @@ type EditedPanel = PanelLedgerRecord & { readonly Id: Id; readonly ParentId?: Id
 export const updateLogbookPanel = writes('LOGBOOK_UPDATE_PANEL', (body: EditedPanel) => ({
   url: '/qoxapi/api/panel/manaualupdate',
   body,
-  find: findEdited(ofPanel(body.Id), contentOfPanel(body)),
+  ...sureEdit(ofPanel(body.Id), contentOfPanel(body)),
 }))
 
 export const delLogbookPanel = writes('LOGBOOK_DEL_PANEL', (id: Id) => ({
@@ -84,5 +84,5 @@ type EditedBox = {
 export const updateLogbookSwitchBox = writes('LOGBOOK_UPDATE_SWITCH_BOX', (body: EditedBox) => ({
   url: '/qoxapi/api/Panel/update',
   body,
-  find: findEdited(ofPanel(body.Id), body),
+  ...sureEdit(ofPanel(body.Id), body),
 }))

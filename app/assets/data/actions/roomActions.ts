@@ -1,7 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
 import type { RoomEnvironment } from '@/app/assets/data/nodeRecords'
-import { findEdited, findRemoved, findValues } from './lostAnswers'
+import { findRemoved, sureEdit, sureValues } from './lostAnswers'
 
 // Rooms, and floors, which the service keeps among the rooms
 
@@ -19,7 +19,7 @@ export const loadRoomDetail = loadsFresh('ROOM_LOAD', ofRoom)
 export const saveRoomEnv = writes('ROOM_SAVE_ENV', (body: RoomEnvironment) => ({
   url: '/qoxapi/api/room/environment/save',
   body,
-  find: findValues(ofRoom(body.RoomId), body),
+  ...sureValues(ofRoom(body.RoomId), body),
 }))
 
 export const addLogbookRoom = writes('LOGBOOK_ADD_ROOM', (body: Draft) => ({
@@ -30,7 +30,7 @@ export const addLogbookRoom = writes('LOGBOOK_ADD_ROOM', (body: Draft) => ({
 export const updateLogbookRoom = writes('LOGBOOK_UPDATE_ROOM', (Id: Id, Name: string) => ({
   url: '/qoxapi/api/room/update',
   body: { Id, Name },
-  find: findEdited(ofRoom(Id), { Name }),
+  ...sureEdit(ofRoom(Id), { Name }),
 }))
 
 export const delLogbookRoom = writes('LOGBOOK_DEL_ROOM', (id: Id) => ({

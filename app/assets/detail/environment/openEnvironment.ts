@@ -35,8 +35,7 @@ export function openEnvironment<E extends object>(
       // The service takes all values of a node at once, and somebody else may have entered the others.
       const node = await dispatch(newestNode(load(id), root => heldOf(root, id)))
       if (!node) return false
-      const call = save({ ...node.envObj, [field]: text.trim() === '' ? null : text })
-      return dispatch({ ...call, work: `${id} ${field} ${text}` })
+      return dispatch(save({ ...node.envObj, [field]: text.trim() === '' ? null : text }))
     }
   pushScene(navigation, {
     id: 'assets_env',

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { StyleSheet, View } from 'react-native'
 import { EditorScreen } from '@/app/assets/edit/EditorScreen'
-import { workOf } from '@/app/assets/edit/edits'
 import { NameField } from '@/app/assets/edit/NameField'
 import { useEdits } from '@/app/assets/edit/useEdits'
 import { loadSwitchBoxDetail, updateLogbookSwitchBox } from '@/app/assets/data/actions/panelActions'
@@ -53,10 +52,7 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
       ...pictures.savedIn(newest),
       ...{ ParentId: newest.ParentId, Id },
     })
-    const isSaved = await dispatch({
-      ...call,
-      work: workOf(Id, { ...edits, pictures: pictures.keys }),
-    })
+    const isSaved = await dispatch(call)
     if (isSaved && pictures.hasFailed) {
       toast.showTip('有图片上传失败，未保存', undefined, NOTICE_SECONDS)
     }

@@ -20,8 +20,6 @@ export function boxPictures(box: Stored, photo: Entry | undefined, places: reado
   const isRemoved = (key: string) => before.includes(key) && !keys.includes(key)
   const photoKey = photo && keyOf(photo)
   return {
-    /** What has arrived. */
-    keys: [photoKey, ...keys],
     savedIn(newest: Stored) {
       const held = placesIn(newest)
       const added = keys.filter(key => !before.includes(key) && !held.includes(key))

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { EditorScreen } from '@/app/assets/edit/EditorScreen'
 import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
-import { workOf } from '@/app/assets/edit/edits'
 import { useEdits } from '@/app/assets/edit/useEdits'
 import {
   getDeviceModels,
@@ -49,8 +48,7 @@ export function DeviceInfoEditor(props: SceneProps & DeviceInputs) {
     const { detail: newest } = node
     const record = deviceRecord(models!, { ...startValues(name, newest), ...edits }, newest)
     const { ParentId, CustomerId } = newest
-    const saving = manualUpdateDevice({ ...record, Id: id, ParentId, CustomerId })
-    const isSaved = await dispatch({ ...saving, work: workOf(id, edits) })
+    const isSaved = await dispatch(manualUpdateDevice({ ...record, Id: id, ParentId, CustomerId }))
     if (isSaved) onRenamed(record.Name)
     return isSaved
   }

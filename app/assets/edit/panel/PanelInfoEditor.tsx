@@ -3,7 +3,6 @@ import { EditorScreen } from '@/app/assets/edit/EditorScreen'
 import { ChoiceRow } from '@/app/assets/edit/ledger/ChoiceRow'
 import { DayRow } from '@/app/assets/edit/ledger/DayRow'
 import { openChoice } from '@/app/assets/edit/ledger/openChoice'
-import { workOf } from '@/app/assets/edit/edits'
 import type { NodeEdit } from '@/app/assets/edit/name/AssetNameEdit'
 import { NameField } from '@/app/assets/edit/NameField'
 import { useEdits } from '@/app/assets/edit/useEdits'
@@ -84,8 +83,7 @@ export function PanelInfoEditor(props: SceneProps & PanelInputs) {
     const { detail: newest } = node
     const record = panelRecord({ ...startValues(name, newest), ...edits }, newest)
     const { ParentId, PanelType } = newest
-    const call = updateLogbookPanel({ ...record, Id: id, ParentId })
-    if (!(await dispatch({ ...call, work: workOf(id, edits) }))) return false
+    if (!(await dispatch(updateLogbookPanel({ ...record, Id: id, ParentId })))) return false
     onRenamed(record.Name)
     if (PanelType && PanelType !== record.PanelType) {
       toast.showTip(WARNING, undefined, WARNING_SECONDS)
