@@ -48,6 +48,8 @@ const sure = (
 ): OrderWrite => ({
   call: {
     ...call,
+    // An earlier save must not arrive behind this one: it would bring back its entries.
+    work: `order ${id}`,
     async find(): Promise<ServerTicket | undefined> {
       const order = await askOrder(id)
       return isDone(order) ? order : undefined

@@ -142,7 +142,10 @@ export const saveServiceTasks =
       return true
     }
     const isThere = ({ Content }: ServiceTicketRecord) => holds(Content, content)
-    return dispatch(
-      change(ticketId, serviceTicketUpdateContentById(ticketId, { content }), isThere),
-    )
+    // An earlier save must not arrive behind this one: it would bring back its entries.
+    const save = {
+      ...serviceTicketUpdateContentById(ticketId, { content }),
+      work: Object.keys(content).join(),
+    }
+    return dispatch(change(ticketId, save, isThere))
   }
