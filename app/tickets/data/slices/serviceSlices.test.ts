@@ -75,11 +75,12 @@ test('a refused change leaves the ticket on the screen, and the alert says why',
   expect(state()).toMatchObject({ data: ticket, errorMessage: null, isPosting: false })
 })
 
-test('checks that cannot run leave the ticket, and their failure to the alert', () => {
+test('checks that cannot run leave the ticket, and the alert says why', () => {
   const { ask, send, state } = testRun(serviceTicketSlice)
   send(serviceTicketLoadCacheById(ticket))
-  const error = { Error: '050001256011' }
-  expect(ask(serviceTicketValidate(4)).fail(error)).toBe(error)
+  const validate = () => ask(serviceTicketValidate(4))
+  expect(validate().fail({ Error: '050001256011' })).toBe('抱歉，当前状态不支持此操作')
+  expect(validate().fail({ httpStatus: 500 })).toBe('Unknown Error')
   expect(state()).toMatchObject({ validatePosting: 2, data: ticket, errorMessage: null })
 })
 

@@ -3,6 +3,8 @@ import { sameId } from '@/app/core/common/id'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind, type Kind } from '@/app/core/common/requests'
 import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
+import { alertOf } from '@/app/core/session/errorSlice'
+import { localStr } from '@/app/core/texts/localization'
 import {
   changeServiceTaskIgnore,
   serviceTicketExecute,
@@ -64,7 +66,7 @@ function withIgnored(
 const STATUS_CHANGES = [serviceTicketExecute, serviceTicketSubmit]
 const CHANGES = [...STATUS_CHANGES, serviceTicketUpdateContentById]
 /** What was entered stays on the screen when one of these fails, and the alert says why. */
-const FAILED_CHANGES = CHANGES.map(({ failed }): Kind => failed)
+const FAILED_STEPS = [...CHANGES, serviceTicketValidate].map(({ failed }): Kind => failed)
 
 const reducer = reducerOf<ServiceTicketState>({ isFetching: false, data: null }, (on, follow) => [
   on(serviceTicketLoadById.asked, (state, { ticketId }) => ({
@@ -104,7 +106,9 @@ const reducer = reducerOf<ServiceTicketState>({ isFetching: false, data: null },
 export const serviceTicketSlice: Slice<ServiceTicketState> = {
   reducer: lastAnswerOnly(serviceTicketLoadById, reducer, serviceTicketLoadCacheById),
   restateError(action) {
-    if (isKind(action, ...FAILED_CHANGES)) return failures.alertOf(action)
-    return isKind(action, serviceTicketLoadById.failed) ? failures.restate(action) : action.error
+    if (isKind(action, serviceTicketLoadById.failed)) return failures.restate(action)
+    if (!isKind(action, ...FAILED_STEPS)) return action.error
+    // Without a word, the user would believe that it went well.
+    return alertOf({ ...action, error: failures.alertOf(action) }) ?? localStr('lang_unknown_error')
   },
 }
