@@ -27,11 +27,12 @@ test('the form of an inspection may come as text alone, or broken', () => {
 test('one null among its records does not cost the whole order', () => {
   const gaps = { Assets: [null], Executors: [null, { UserId: 5 }], Documents: [null, { Size: 3 }] }
   const Logs = [null, { Id: 1, Pictures: [null] }]
-  const MainItems = [null, { Id: 2, SubItems: [null] }]
+  const SubItems = [null, { Result: true }, { Pictures: [null] }]
+  const MainItems = [null, { Id: 2, SubItems }]
   const record = { ...gaps, Logs, TicketType: 6, InspectionContent: [{ MainItems }] }
   expect(toOrder(record as never)).toMatchObject({
     ...{ Assets: [], Executors: [{ UserId: 5 }], Documents: [] },
     Logs: [{ Id: 1, Pictures: [] }],
-    InspectionContent: [{ MainItems: [{ Id: 2, SubItems: [] }] }],
+    InspectionContent: [{ MainItems: [{ Id: 2, SubItems: [{ Result: true }, { Pictures: [] }] }] }],
   })
 })

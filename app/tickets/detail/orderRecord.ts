@@ -3,9 +3,14 @@ import { isRecord, parseJson } from '@/app/core/common/json'
 import {
   TICKET_TYPE,
   type InspectionContent,
+  type InspectionSubItem,
   type ServerTicket,
   type TicketLog,
 } from '@/app/offline/records/ticketRecords'
+
+/** A check without a list of pictures stays so: it goes back to the service as it came. */
+const toCheck = (check: InspectionSubItem): InspectionSubItem =>
+  check.Pictures ? { ...check, Pictures: recordsIn(check, 'Pictures') } : check
 
 /** The form of an inspection comes parsed, or as the text of `Content` alone. */
 function formOf({ Content, InspectionContent }: ServerTicket): InspectionContent {
@@ -15,7 +20,7 @@ function formOf({ Content, InspectionContent }: ServerTicket): InspectionContent
     ...part,
     MainItems: recordsIn(part, 'MainItems').map(item => ({
       ...item,
-      SubItems: recordsIn(item, 'SubItems'),
+      SubItems: recordsIn(item, 'SubItems').map(toCheck),
     })),
   }))
 }
