@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
+import { useBusy } from '@/app/core/common/useBusy'
 import { localStr } from '@/app/core/texts/localization'
 import { getUri } from '@/app/media/cache/pictureUri'
 import {
@@ -40,7 +41,9 @@ export function FeedbackScreen(screen: SceneProps) {
     return () => clearTimeout(timer)
   }, [isSent, navigation])
 
+  const { run } = useBusy<'send'>()
   async function send() {
+    if (isSent) return
     if (!Content && Pictures.length === 0) return modalAlert.alert('', '请输入您的问题或建议')
     if (Pictures.some(({ loaded }) => !loaded)) {
       return modalAlert.alert('', localStr('lang_attachment_not_complete'))
@@ -61,7 +64,7 @@ export function FeedbackScreen(screen: SceneProps) {
       {...screen}
       title="用户反馈"
       onBack={leave}
-      actions={[{ label: '提交', onPress: () => void send(), testID: 'feedback.send' }]}
+      actions={[{ label: '提交', onPress: () => void run('send', send), testID: 'feedback.send' }]}
     >
       <KeyboardScrollView>
         <PlainText style={styles.caption}>您对Amperio数字运维服务平台的建议:</PlainText>
