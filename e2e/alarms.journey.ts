@@ -34,6 +34,7 @@ journey('an alarm comes, is opened, gets a ticket, and is resolved', async app =
   await app.tap('好')
   await app.tap('解除报警')
   await app.tap('解除')
+  await app.notice('报警已解除')
   await app.miss(`alarms.row.${id}`)
   assert.equal(askedFor(app, '/resolveAlarm').length, 2)
 
