@@ -66,7 +66,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
           rules.canBeEdited(now) && fits(now) ? saveCommandBill({ ...now, ...edits }) : undefined,
         isMade: now => holdsEdits(commandPaper, now, edits),
       },
-      { call: saveCommandBill(shown), look: beforeNewCommand(shown, fits) },
+      { call: saveCommandBill(shown), look: beforeNewCommand(shown, fits), ...editing.tries },
     )
   }
   const fill = () => {

@@ -17,6 +17,8 @@ export type Draft<V, Open> = Entered<V> & {
   readonly opened?: Open
   /** Tells one new bill from the next, at each try to save it. */
   readonly work?: string
+  /** The opening of the form from which it was sent first: the service may have it. */
+  readonly sentBy?: string
 }
 
 /** The edits that go by what others have changed since. */

@@ -9,6 +9,7 @@ import {
   type BillKind,
   type Outcome,
 } from './changeBill'
+import { billIn } from './heldBills'
 
 /** What the service says before a new bill is made. */
 export type Before<B> = {
@@ -18,21 +19,29 @@ export type Before<B> = {
   readonly isDue: boolean
 }
 
-export type Creation<B> = {
+/** What the draft of a new bill knows of its tries. */
+export type Tries = {
+  /** An earlier run of the app has sent it. */
+  readonly isResumed: boolean
+  /** Settles when the phone has noted that it is sent: should the app end then, its next run knows. */
+  readonly untilStored: () => Promise<void>
+}
+
+export type Creation<B> = Tries & {
   readonly call: ApiCallAction
   readonly look: () => Promise<Before<B>>
 }
 
 /**
  * Two people can begin the same bill, and what it is made from can change until it is saved. So the
- * service is asked first. `draft` is where the page that makes the bill finds it, and `change` saves a
- * bill that is there already.
+ * service is asked first. `draft` is where the page that makes the bill finds it, and `change` brings
+ * what was entered since an earlier try: without it the page stays with its new bill.
  */
 export const createBill =
   <B extends { readonly id?: Id }>(
     kind: BillKind<B>,
     draft: string,
-    { call, look }: Creation<B>,
+    { call, look, isResumed, untilStored }: Creation<B>,
     change: BillChange<B>,
     tried: Set<string>,
   ): Thunk<Promise<Outcome>> =>
@@ -42,17 +51,25 @@ export const createBill =
     )
     if (!before) return 'failed'
     if (!before.made && !before.isDue) return 'undue'
-    let isFound = before.made !== undefined
-    if (before.made) dispatch({ type: call.types[1], response: before.made, draft })
-    else {
+
+    const place = `${draft} made`
+    let isEarlier = before.made !== undefined
+    if (!before.made) {
       const find = async () => {
         const { made } = await look()
-        isFound ||= made !== undefined
+        isEarlier ||= made !== undefined
         return made
       }
-      if (!(await dispatch({ ...call, draft, find, work: change.work }))) return 'failed'
+      await untilStored()
+      const asked = { ...call, draft: place, find, isResumed, work: change.work }
+      if (!(await dispatch(asked))) return 'failed'
     }
-    const bill = kind.held(getState())[draft]?.record
-    if (!isFound || !bill || change.isMade(bill)) return 'done'
-    return dispatch(changeBill(kind, bill.id!, change, tried))
+    let made = before.made ?? kind.held(getState())[place]!.record!
+    let outcome: Outcome = 'done'
+    if (isEarlier && !change.isMade(made)) {
+      outcome = await dispatch(changeBill(kind, made.id!, change, tried))
+      made = billIn(kind.held(getState()), made.id) ?? made
+    }
+    if (outcome !== 'failed') dispatch({ type: call.types[1], response: made, draft })
+    return outcome
   }

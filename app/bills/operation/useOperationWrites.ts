@@ -70,7 +70,7 @@ export function useOperationWrites({ page, bill, editing, openCommandBill }: Opt
             canBeEdited(now) && fits(now) ? saveOperateBill({ ...now, ...written }) : undefined,
           isMade: now => holdsEdits(operationPaper, now, written),
         },
-        { call: saveOperateBill(draft), look: beforeNewOperation(draft, fits) },
+        { call: saveOperateBill(draft), look: beforeNewOperation(draft, fits), ...editing.tries },
       )
     },
     begin: () =>

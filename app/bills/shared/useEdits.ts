@@ -28,11 +28,12 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
   { name, isWriting }: Options,
 ) {
   const { paper, modeOf, beginsWith } = editor
-  const { draft, keep, forget } = useKeptDraft<Draft<V, Open>>(name)
+  const { draft, keep, forget, untilStored } = useKeptDraft<Draft<V, Open>>(name)
   const [openedHere, setOpened] = useState<Open>()
   const opened = openedHere ?? draft?.opened
   const [ownWork] = useState(newWork)
   const work = draft?.work ?? ownWork
+  const sentBy = draft?.sentBy
   const mode = modeOf(bill, opened)
   const nothing = NOTHING as Draft<V, Open>
   const held = draft ?? nothing
@@ -84,6 +85,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
     mode,
     /** Names a new bill, whatever its words become. */
     work,
+    tries: { isResumed: sentBy !== undefined && sentBy !== ownWork, untilStored },
     shown,
     /** All that a save has to bring. */
     edits: entered,
@@ -97,13 +99,14 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
     close,
     /** `read` is the bill that the user had before them, where a dialog has covered it since. */
     edit: (news: Partial<V>, read = bill) =>
-      put({ ...withEntry(paper, newest.current, read, news), opened, work }),
+      put({ ...withEntry(paper, newest.current, read, news), opened, work, sentBy }),
     /**
      * What is sent now is no change by others, should its answer get lost. Answers whether a bill is one
      * that the user has read, so that what was entered fits into it.
      */
     send(): (now: B) => boolean {
-      const sent = { ...newest.current, ...withKnown(paper, newest.current, shown) }
+      const known = withKnown(paper, newest.current, shown)
+      const sent = { ...newest.current, ...known, sentBy: sentBy ?? ownWork }
       if (draft) put(sent)
       return now => fitsInto(editor, sent, now)
     },

@@ -48,7 +48,7 @@ type Send = (bill: SavedBill) => ReturnType<typeof editJobBill | typeof recycleJ
 /** Everything that a user can do to a work bill. */
 export function useWorkWrites(options: Options) {
   const { page, bill, editing, rights, order, openCommandBill } = options
-  const { mode: state, shown, edits } = editing
+  const { mode: state, shown, edits, tries } = editing
   // False for a moment after it has changed.
   const isSettled = useSettled(state)
   const isAsRead = (read: WorkBill, now: WorkBill) => readsAlike(workPaper, ISSUED, read, now)
@@ -96,7 +96,7 @@ export function useWorkWrites(options: Options) {
 
       if (shown.id === undefined) {
         const call = createJobBill(shown)
-        await save(editJobBill, fits => ({ call, look: beforeNewWork(order, fits) }))
+        await save(editJobBill, fits => ({ call, look: beforeNewWork(order, fits), ...tries }))
       } else if (isPlanned) {
         if (editing.hasChanges) await save(editJobBill)
         // The second of two quick taps on "edit" lands here.
