@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { inTime } from '@/app/core/net/inTime'
@@ -32,7 +32,8 @@ import { KeyboardScrollView } from '@/platform/keyboardScrollView'
 import { deviceBody } from './deviceBody'
 import { DeviceFields } from './DeviceFields'
 import { DevicePhoto } from './DevicePhoto'
-import { isComplete, startValues, type DeviceValues } from './deviceValues'
+import { changesIn, isComplete, startValues, type DeviceValues } from './deviceValues'
+import { newestOf } from './newestDevice'
 
 export type DeviceInputs = {
   readonly ticket: InventoryTicket
@@ -62,10 +63,13 @@ function hintOf(status: Answer<unknown>['status']): string {
 
 /** What the phone keeps until the device is saved. */
 type Draft = {
-  readonly values: DeviceValues
-  readonly photos: readonly TicketPicture[]
-  /** The number of this piece of work, which may have been sent already. */
+  readonly values: Partial<DeviceValues>
+  /** Where another one was chosen than the record has. */
+  readonly photos?: readonly TicketPicture[]
+  /** The number of this piece of work. */
   readonly work: string
+  /** The photos with which it was sent: the service may have it. */
+  readonly sent?: readonly string[]
 }
 
 /** Records a device that was found and does not stand in the ledger. */
@@ -83,40 +87,65 @@ export function DeviceForm(props: SceneProps & DeviceInputs) {
 type FormProps = SceneProps & DeviceInputs & { readonly kept: KeptDraft<Draft> }
 
 function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
+  const objectName = ticket.extensionProperties?.objectName
   const [start] = useState(() => ({
-    values: startValues(ticket.extensionProperties?.objectName, device),
+    values: startValues(objectName, device),
     photos: [device && pictureOf(device)].filter(photo => photo !== undefined),
   }))
   const [draft] = useState(kept.draft)
   const [work] = useState(() => draft?.work ?? newWork())
+  const sent = useRef(draft?.sent)
   const [values, setValues] = useState({ ...start.values, ...draft?.values })
-  const photos = usePictureList(draft?.photos ?? start.photos, media.upload)
+  const photos = usePictureList(draft?.photos ?? start.photos, media.upload, media.keep)
+  const { resume } = photos
+  useEffect(() => {
+    if (draft) resume()
+  }, [draft, resume])
   const tree = useAnswer(loadParameterTree)
   const template = useAnswer(loadDeviceTemplate)
 
   const [photo] = photos.entries
-  const isChanged =
-    JSON.stringify(values) !== JSON.stringify(start.values) || photo?.picture !== start.photos[0]
+  const changes = changesIn(start.values, values)
+  const hasNewPhoto = photo?.picture !== start.photos[0]
+  const isChanged = Object.keys(changes).length > 0 || hasNewPhoto
   const leave = useLeaveQuestion(isChanged, kept.forget)
   const saveAndClose = useSaveAndClose()
 
-  const keepDraft = useEffectEvent(() => {
-    if (isChanged) kept.keep({ values, photos: storedPictures(photos), work })
+  const keepDraft = () => {
+    const chosen = hasNewPhoto ? storedPictures(photos) : undefined
+    if (isChanged) kept.keep({ values: changes, photos: chosen, work, sent: sent.current })
     else kept.forget()
-  })
-  useEffect(() => keepDraft(), [values, photos.entries])
+  }
+  const keepEntries = useEffectEvent(keepDraft)
+  useEffect(() => keepEntries(), [values, photos.entries])
 
   function save() {
     if (photo?.status === 'failed') return sayNo('lang_add_device_image_failed')
     if (!isComplete(values) || !photo) return sayNo('lang_add_device_submit_valid')
     if (photo.status === 'waiting') return sayNo('lang_add_device_image_uploading')
-    const found = { ticket, device, values, photo: photo.picture }
     void saveAndClose(async () => {
       const known = template.data ?? (await inTime(loadDeviceTemplate()).catch(sayWhyUnknown))
       if (!known) return false
+      // Others may have edited it since: only what was entered here goes over it.
+      const now = device && (await newestOf(ticket.id, device))
+      const found = {
+        ...{ ticket, device },
+        values: now ? { ...startValues(objectName, now), ...changes } : values,
+        photo: (!hasNewPhoto && now && pictureOf(now)) || photo.picture,
+      }
       const body = deviceBody(found, known, session.current())
       const unsaid = localStr('lang_add_device_api_submit_error')
-      const isSaved = await succeeds(ticketChanges.saveFound(body, work, !!draft), unsaid)
+      const tries = [...(sent.current ?? []), body.extensionProperties.assetLogo]
+      sent.current = tries
+      keepDraft()
+      // Should the app end now, its next run has to know what was sent.
+      await kept.untilStored()
+      const saving = ticketChanges.saveFound(body, {
+        work,
+        photos: tries,
+        isResumed: !!draft?.sent,
+      })
+      const isSaved = await succeeds(saving, unsaid)
       if (!isSaved) return false
       kept.forget()
       onSaved()

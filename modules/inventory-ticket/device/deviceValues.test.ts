@@ -1,5 +1,6 @@
 import type { InventoryAsset } from '@/modules/inventory-ticket/records/records'
 import {
+  changesIn,
   isComplete,
   startValues,
   withClass,
@@ -87,4 +88,12 @@ test('a recorded device opens as it was saved, also without what the ledger want
 
   const bare = { assetId: '8', assetName: 'Old', extensionProperties: { assetCode: 'O-1' } }
   expect(startValues('Hall 2', bare)).toMatchObject({ name: 'Old', number: 'O-1', place: 'Hall 2' })
+})
+
+test('only what was entered goes over what others have written, and a kind as one', () => {
+  const start = kindOf('Breaker', 'Air', 'A1')
+  expect(changesIn(start, { ...start, name: 'Spare' })).toEqual({ name: 'Spare' })
+  const { needsModel, parameters } = start
+  const kind = { deviceClass: 'Breaker', type: 'Air', model: 'A2', needsModel, parameters }
+  expect(changesIn(start, { ...start, model: 'A2' })).toEqual(kind)
 })

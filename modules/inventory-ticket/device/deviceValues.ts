@@ -74,6 +74,18 @@ export function startValues(placeAt = '', device?: InventoryAsset): DeviceValues
   }
 }
 
+/** A type belongs to its class, a model to its type, and parameters to their model. */
+const KIND = ['deviceClass', 'type', 'model', 'needsModel', 'parameters'] as const
+
+/** What the user has entered since the form was filled from a record. */
+export function changesIn(start: DeviceValues, values: DeviceValues): Partial<DeviceValues> {
+  const isChanged = (field: keyof DeviceValues) =>
+    JSON.stringify(values[field]) !== JSON.stringify(start[field])
+  const fields = (['name', 'number', 'place'] as const).filter(isChanged)
+  const kind = KIND.some(isChanged) ? KIND : []
+  return Object.fromEntries([...fields, ...kind].map(field => [field, values[field]]))
+}
+
 /** Parameters can be left open. */
 export const isComplete = (values: DeviceValues): boolean =>
   [values.name, values.number, values.place, values.deviceClass, values.type].every(text =>

@@ -1,6 +1,6 @@
 import type { Id } from '@/app/core/common/id'
 import type { DeviceRecord } from '@/modules/inventory-ticket/records/assets'
-import { RETIRED, TYPES } from '@/modules/inventory-ticket/records/codes'
+import { IN_USE, MISSING, RETIRED, TYPES } from '@/modules/inventory-ticket/records/codes'
 import type {
   AssetCheck,
   DeviceDraft,
@@ -94,7 +94,7 @@ export const inventoryService = {
     request('setDevicesStatus', {
       deviceIds: [assetId],
       hierarchyId: locationId,
-      pointCheckStatus: isThere ? 0 : 1,
+      pointCheckStatus: isThere ? IN_USE : MISSING,
     }),
   saveCheck: (id: string, assetId: string, result: CheckResult) =>
     confirmed(request('ticket/changePointCheckState', { id, assetId, ...result, ...user() })),

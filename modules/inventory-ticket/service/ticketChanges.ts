@@ -1,7 +1,7 @@
 import { recordsIn } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
-import { isRecord } from '@/app/core/common/json'
 import { holds } from '@/app/core/net/holds'
+import { IN_USE, MISSING } from '@/modules/inventory-ticket/records/codes'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
 import { holdsCheck, holdsEdit, isApprovedBy } from '@/modules/inventory-ticket/records/holds'
 import { STATE } from '@/modules/ticket-kit/records/codes'
@@ -12,18 +12,23 @@ import type { TicketEdit } from '@/modules/ticket-kit/service/ticketCalls'
 import { inventoryService, type CheckResult, type FoundDevice } from './inventoryService'
 import { session } from './session'
 
-const assetIn = (ticket: InventoryTicket, id: string): InventoryAsset | undefined =>
+const assetIn = (ticket: InventoryTicket, id?: string): InventoryAsset | undefined =>
   recordsIn(ticket, 'assets').find(({ assetId }) => sameId(assetId, id))
 
-/** Sends a change. Where no answer comes, the ticket tells whether it was made. */
+/**
+ * Sends a change. Where no answer comes, the ticket tells whether it was made. What `isResumed` may have
+ * been made by an earlier run of the app.
+ */
 const sure = (
   change: string,
   id: string,
   send: () => Promise<ApiResult>,
   isMade: (ticket: InventoryTicket) => unknown,
+  isResumed = false,
 ): Promise<ApiResult> =>
   sureResult({
     key: `${change} ${id}`,
+    isResumed,
     send,
     async find() {
       const ticket = dataOf(await inventoryService.detail(id))
@@ -31,30 +36,33 @@ const sure = (
     },
   })
 
-/** `work` is the number of the form: what it holds may change between two tries. */
-async function addFound(device: FoundDevice, work: string, isResumed: boolean): Promise<ApiResult> {
-  const { id, extensionProperties } = device
-  const { assetLogo, assetInitData } = extensionProperties
-  const change = ({ assetId }: InventoryAsset) =>
-    inventoryService.saveFound({ ...device, assetId }) as Promise<ApiResult<InventoryAsset>>
-  const result = await sureResult<InventoryAsset>({
+/** What a form holds may change between two tries to save it. */
+type Tries = {
+  /** The number of the form. */
+  readonly work: string
+  /** With which it was sent: each photo is stored under a key of its own. */
+  readonly photos: readonly string[]
+  /** An earlier run of the app has sent it, too. */
+  readonly isResumed: boolean
+}
+
+const addFound = (device: FoundDevice, { work, photos, isResumed }: Tries): Promise<ApiResult> =>
+  sureResult<unknown>({
     key: `add ${work}`,
     isResumed,
-    send: () => inventoryService.saveFound(device) as Promise<ApiResult<InventoryAsset>>,
+    send: () => inventoryService.saveFound(device),
     async find() {
-      const ticket = dataOf(await inventoryService.detail(id))
-      // Each photo is stored under a key of its own.
-      return recordsIn(ticket, 'assets').find(
-        asset => asset.extensionProperties?.assetLogo === assetLogo,
+      const ticket = dataOf(await inventoryService.detail(device.id))
+      const held = recordsIn(ticket, 'assets').find(({ extensionProperties }) =>
+        photos.includes(extensionProperties?.assetLogo ?? ''),
       )
+      const { assetInitData } = device.extensionProperties
+      if (!held || holds(held.extensionProperties?.assetInitData, assetInitData)) return held
+      // It stands there as the user had written it at an earlier try.
+      dataOf(await inventoryService.saveFound({ ...device, assetId: held.assetId }))
+      return held
     },
-    amend: change,
   })
-  const held = result.data
-  if (!isRecord(held)) return result
-  // It may stand there as the user had written it at an earlier try.
-  return holds(held.extensionProperties?.assetInitData, assetInitData) ? result : change(held)
-}
 
 /** What a user changes in a stocktaking. */
 export const ticketChanges = {
@@ -86,17 +94,35 @@ export const ticketChanges = {
       () => inventoryService.edit(id, edit),
       ticket => holdsEdit(ticket, edit),
     ),
-  saveCheck: (id: string, assetId: string, result: CheckResult) =>
+  saveCheck: (id: string, assetId: string, result: CheckResult, isResumed?: boolean) =>
     sure(
       `check ${assetId}`,
       id,
       () => inventoryService.saveCheck(id, assetId, result),
       ticket => holdsCheck(assetIn(ticket, assetId), result),
+      isResumed,
     ),
   /** A device that was found besides; with its `assetId`, one that was recorded before. */
-  saveFound: (device: FoundDevice, work: string, isResumed: boolean) =>
-    // To write the same record once more changes nothing.
-    device.assetId ? inventoryService.saveFound(device) : addFound(device, work, isResumed),
+  saveFound: (device: FoundDevice, tries: Tries) =>
+    device.assetId
+      ? sure(
+          `found ${device.assetId}`,
+          device.id,
+          () => inventoryService.saveFound(device),
+          ticket =>
+            holds(assetIn(ticket, device.assetId)?.extensionProperties, device.extensionProperties),
+        )
+      : addFound(device, tries),
+  /** Tells the ledger whether a device is where it should be. */
+  reportDevice: (asset: InventoryAsset, isThere: boolean) =>
+    sureResult<unknown>({
+      key: `report ${asset.assetId}`,
+      send: () => inventoryService.reportDevice(asset, isThere),
+      async find() {
+        const states = dataOf(await inventoryService.deviceStatus(asset.assetId)) ?? []
+        return states.find(({ deviceStatus }) => deviceStatus === (isThere ? IN_USE : MISSING))
+      },
+    }),
   removeFound: (id: string, assetId: string) =>
     sure(
       `remove ${assetId}`,
