@@ -1,7 +1,6 @@
 import { CHECK } from '@/modules/inventory-ticket/records/codes'
 import type { AssetTag } from '@/modules/inventory-ticket/records/assets'
 import type { InventoryAsset, InventoryTicket } from '@/modules/inventory-ticket/records/records'
-import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import { ticketChanges } from '@/modules/inventory-ticket/service/ticketChanges'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 
@@ -19,7 +18,7 @@ export async function saveCheck(
   device: InventoryAsset,
   { isThere, tags, remark }: Finding,
 ): Promise<ApiResult> {
-  const report = await inventoryService.reportDevice(device, isThere)
+  const report = await ticketChanges.reportDevice(device, isThere)
   if (report.code !== '0') return report
   return ticketChanges.saveCheck(id, device.assetId, {
     assetPointCheckState: isThere ? CHECK.found : CHECK.lost,
