@@ -61,8 +61,8 @@ export function ApprovalDialog({ onApprove, onCancel }: Props) {
 const styles = amStyleProxy(() =>
   StyleSheet.create({
     box: {
-      width: 320,
-      maxWidth: '100%',
+      width: '90%',
+      maxWidth: 320,
       maxHeight: '100%',
       borderRadius: 12,
       overflow: 'hidden',
