@@ -63,11 +63,15 @@ export function createScrapTicket(
 }
 
 /** Writes a device off. One that nobody has checked is booked as lost as well. */
-export const writeOff = (ticketId: string, asset: InventoryAsset, isLost: boolean) => [
+export const writeOff = (
+  ticketId: string,
+  asset: InventoryAsset,
+  { isLost, isResumed }: { readonly isLost: boolean; readonly isResumed: boolean },
+) => [
   () => inventoryService.retire(asset.assetId),
   ...(isLost
     ? [
-        () => ticketChanges.saveCheck(ticketId, asset.assetId, LOST),
+        () => ticketChanges.saveCheck(ticketId, asset.assetId, LOST, isResumed),
         () => inventoryService.reportDevice(asset, false),
       ]
     : []),

@@ -15,6 +15,8 @@ import { forgetApproval, keepApproval, keptApprovals, type ApprovalWork } from '
 import { seeTo } from './underWay'
 
 const NOTICE_SECONDS = 2
+/** An approval without an answer can still arrive for so long (minutes). */
+const LATEST = 3
 
 /** Approves a stocktaking, and does what the user has chosen to follow from it. */
 export const approveTicket = (
@@ -47,8 +49,8 @@ async function goOn(ticketId: string): Promise<void> {
   const work = (await keptApprovals()).find(({ ticket }) => ticket.id === ticketId)
   const { code, data: ticket } = await inventoryService.detail(ticketId)
   if (!work || code !== '0' || !ticket) return
-  const isOurs = isApprovedBy(ticket, session.current().userId)
-  await (isOurs ? followApproval(work, true) : forgetApproval(ticketId))
+  if (isApprovedBy(ticket, session.current().userId)) return followApproval(work, true)
+  if (dayjs().diff(work.time, 'minute') >= LATEST) await forgetApproval(ticketId)
 }
 
 /**

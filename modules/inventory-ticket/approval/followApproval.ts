@@ -52,6 +52,7 @@ async function doWork(
     await take('ids', 'lang_approval_devices', () =>
       inventoryService.renameDevices(ticket.id, created),
     )
+    await keepApproval(work)
   }
   async function addScrapTicket() {
     const isNew = !work.done.includes('scrap')
@@ -68,7 +69,8 @@ async function doWork(
     plan.scrapped.length > 0 && addScrapTicket(),
     ...plan.scrapped.map(asset =>
       inTurn(async () => {
-        const steps = writeOff(ticket.id, asset, plan.lostIds.includes(asset.assetId))
+        const isLost = plan.lostIds.includes(asset.assetId)
+        const steps = writeOff(ticket.id, asset, { isLost, isResumed })
         for (const [index, step] of steps.entries()) {
           await take(`${asset.assetId} ${index}`, 'lang_approval_write_off', step)
         }
@@ -96,5 +98,5 @@ export async function followApproval(start: ApprovalWork, isResumed = false): Pr
   await keepApproval(work)
   // It goes on after the login.
   if (failures.some(({ code }) => code === SESSION_ENDED)) return
-  return (await wantsRetry(failures)) ? followApproval(work, true) : forgetApproval(id)
+  return (await wantsRetry(failures)) ? followApproval(work, isResumed) : forgetApproval(id)
 }

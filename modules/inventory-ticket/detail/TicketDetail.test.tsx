@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { connect } from '@/app/core/testing/connect'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { testReply } from '@/app/core/net/testReply'
@@ -138,6 +139,18 @@ test.each([
   await act(finishApprovals)
   await act(finishApprovals)
   expect(writes()).toEqual(steps)
+})
+
+test('work waits for an approval that is still on its way', async () => {
+  answers = { detail: { data: ticket({ ticketState: 30 }) }, createDevice: { data: [] } }
+  const plan = { lostIds: [], scrapped: [], newDevices: [{ id: '3', name: 'Spare' }] }
+  const time = dayjs().format('YYYY-MM-DD HH:mm:ss')
+  await keepApproval({ ticket: { id: '31' }, plan, time, done: [] })
+  await act(finishApprovals)
+  expect(writes()).toEqual([])
+  answers = { ...answers, detail: approvedBy(7), hierarchyListV2: { data: [] } }
+  await act(finishApprovals)
+  expect(writes()).toEqual(['createDevice', 'updateAssetId'])
 })
 
 test('what an earlier run of the app has made is not made twice, also over an ended session', async () => {
