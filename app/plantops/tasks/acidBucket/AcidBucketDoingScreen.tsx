@@ -50,7 +50,7 @@ export function AcidBucketDoingScreen({ bucketObj, refreshCallBack, ...scene }: 
   const newest = useNewestTask(bucketObj.id)
   const kept = useKeptDraft<Entered>(`acid bucket ${bucketObj.id}`)
   const entered = changedIn(task.data ?? {}, kept.draft ?? {})
-  // The user may go on typing while it is sent.
+  // The user may type while the task still fills the form, and go on while it is sent.
   const latest = useRef(kept.draft)
   useEffect(() => {
     latest.current = kept.draft
@@ -60,15 +60,17 @@ export function AcidBucketDoingScreen({ bucketObj, refreshCallBack, ...scene }: 
 
   const refill = useEffectEvent(() => {
     if (!task.data) return
-    dispatch(saveForExecutingDetailInfo(doingForm(task.data, form, mayEdit, entered)))
-    dispatch(saveBucketExecutingInput(doingInput(task.data, input, entered)))
+    const typed = changedIn(task.data, latest.current ?? {})
+    dispatch(saveForExecutingDetailInfo(doingForm(task.data, form, mayEdit, typed)))
+    dispatch(saveBucketExecutingInput(doingInput(task.data, input, typed)))
   })
   useEffect(() => refill(), [task.data, kept.isRead])
 
   const enter = (text: string, type: BucketItemType) => {
     const field = FIELD_OF[type]
     if (!field) return
-    kept.keep({ ...entered, [field]: text })
+    latest.current = { ...entered, [field]: text }
+    kept.keep(latest.current)
     dispatch(saveBucketExecutingInput({ ...input, [field]: text }))
     dispatch(saveForExecutingDetailInfo(withValue(form, type, text)))
   }
