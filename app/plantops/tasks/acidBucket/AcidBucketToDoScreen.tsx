@@ -32,6 +32,7 @@ import {
 } from './detailScene'
 import {
   faultOfPersons,
+  isTakenByOthers,
   memberAmong,
   personChosen,
   toDoForm,
@@ -105,7 +106,7 @@ export function AcidBucketToDoScreen({ bucketObj, refreshCallBack, ...scene }: B
     const wasFree = !!task.data && !isAssigned(task.data)
     const isSent = await send(async () => {
       const now = await newest()
-      if (wasFree && isAssigned(now)) return TAKEN
+      if (wasFree && isTakenByOthers(now, input)) return TAKEN
       const persons = toDoInput(now, input, memberAmong(users, user), chosen)
       const asked = { ...persons, flow, id: now.id, timeDate }
       dispatch(saveExecuteEditInput(asked))

@@ -53,9 +53,9 @@ const lookFor = (id: Id | undefined, isDone: (task: AcidBucketTask) => boolean) 
   return task && isDone(task) ? task : undefined
 }
 
-/** The time of the press differs at each try. */
+/** The time of the press differs at each try, and an id can come as a number or as a text. */
 const workOf = ({ id, flow }: Step, ...entered: readonly (Id | undefined)[]) =>
-  JSON.stringify([id, flow, ...entered])
+  JSON.stringify([id, flow, ...entered].map(String))
 
 export const bucketForExecuteEdit = writes(
   typesOf('Bucket_ForExecute_Edit', 'Failure'),

@@ -5,6 +5,7 @@ import type { AcidBucketTask } from './bucketTask'
 import { doingForm, doingInput, enteredSince } from './doingRules'
 import {
   faultOfPersons,
+  isTakenByOthers,
   memberAmong,
   toDoForm,
   toDoInput,
@@ -113,4 +114,13 @@ test('what was typed stays when the task arrives again, and what was saved is th
     remark: 'b',
   })
   expect(enteredSince({ serialNo: 'A' }, { serialNo: 'A' })).toEqual({})
+})
+
+test.each<[string, Partial<AcidBucketTask>, boolean]>([
+  ['still free', {}, false],
+  ['the user, whose answer got lost', { operatorId: '1', confirmId: 2 }, false],
+  ['others', { operatorId: 3, confirmId: 2 }, true],
+])('a free task belongs to %s', (_, persons, isTaken) => {
+  const asked = { ...EMPTY, operatorId: 1, confirmId: 2 }
+  expect(isTakenByOthers({ ...TASK, ...persons }, asked)).toBe(isTaken)
 })

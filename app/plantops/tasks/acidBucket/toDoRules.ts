@@ -59,6 +59,11 @@ export function toDoInput(
   return { ...held, ...own, ...(isAssigned(task) ? {} : chosen) }
 }
 
+/** Whether somebody else was first. The user's own edit may have arrived without an answer. */
+export const isTakenByOthers = (now: AcidBucketTask, asked: ForExecuteInput): boolean =>
+  isAssigned(now) &&
+  !(sameId(now.operatorId, asked.operatorId) && sameId(now.confirmId, asked.confirmId))
+
 /** What the user has to mend before the persons can be sent. */
 export function faultOfPersons(input: ForExecuteInput, userId: Id | undefined): string | undefined {
   const { operator, operatorId, confirm, confirmId } = input
