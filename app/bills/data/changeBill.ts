@@ -98,7 +98,8 @@ export const changeBill =
       const bill = await findBill(kind, id)
       return bill && isMade(bill) ? kind.answerOf(bill) : undefined
     }
-    if (await dispatch({ ...call, find, work: `${id} ${work}` })) return 'done'
+    // Every save of a bill waits for the one before: a late one would bring back its steps.
+    if (await dispatch({ ...call, find, work: String(id) })) return 'done'
     tried.add(work)
     return 'failed'
   }

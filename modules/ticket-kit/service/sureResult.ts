@@ -9,8 +9,6 @@ type Write<T> = {
   readonly send: () => Promise<ApiResult<T>>
   /** Answers what the service holds of it, undefined where it has nothing; rejects without an answer. */
   readonly find: () => Promise<T | undefined>
-  /** An earlier try has arrived, in words that have changed since: gives it the present ones. */
-  readonly amend?: (found: T) => Promise<ApiResult<T>>
   /** Taken up again after the app's end: looks first. */
   readonly isResumed?: boolean
 }
@@ -22,18 +20,17 @@ const isResult = (value: unknown): value is ApiResult<never> => isRecord(value) 
 
 /** `sureWrite` for the calls of a ticket module, which are answered with a result and never reject. */
 export async function sureResult<T>(write: Write<T>): Promise<ApiResult<T>> {
-  const { key, send, find, amend, isResumed } = write
+  const { key, send, find, isResumed } = write
   let last: ApiResult<T> | undefined
-  const answered = async (sent: Promise<ApiResult<T>>) => {
-    last = await sent
-    if (UNANSWERED.includes(last.code)) throw new Error('A change got no answer.')
-    return last
-  }
   try {
     return await sureWrite<ApiResult<T>>({
       key,
       isResumed,
-      send: () => answered(send()),
+      async send() {
+        last = await send()
+        if (UNANSWERED.includes(last.code)) throw new Error('A change got no answer.')
+        return last
+      },
       async find() {
         const data = await find().catch(failure => {
           const isUnanswered = isResult(failure) && UNANSWERED.includes(failure.code)
@@ -41,7 +38,6 @@ export async function sureResult<T>(write: Write<T>): Promise<ApiResult<T>> {
         })
         return data === undefined ? undefined : { code: '0', data }
       },
-      amend: amend && (({ data }) => answered(amend(data!))),
     })
   } catch (error) {
     if (isResult(error)) return error

@@ -53,16 +53,15 @@ const lookFor = (id: Id | undefined, isDone: (task: AcidBucketTask) => boolean) 
   return task && isDone(task) ? task : undefined
 }
 
-/** The time of the press differs at each try, and an id can come as a number or as a text. */
-const workOf = ({ id, flow }: Step, ...entered: readonly (Id | undefined)[]) =>
-  JSON.stringify([id, flow, ...entered].map(String))
+/** Every save of a task waits for the one before: a late one would bring back what it holds. */
+const workOf = ({ id }: Step) => String(id)
 
 export const bucketForExecuteEdit = writes(
   typesOf('Bucket_ForExecute_Edit', 'Failure'),
   (input: ForExecuteInput) => ({
     url: '/zizu/api/bucket/change/edit/foreExecute',
     body: input,
-    work: workOf(input, input.operatorId, input.confirmId),
+    work: workOf(input),
     find: lookFor(
       input.id,
       ({ status, operatorId, confirmId }) =>
@@ -77,7 +76,7 @@ export const bucketExecutingEdit = writes(
   (input: ExecutingInput) => ({
     url: '/zizu/api/bucket/change/edit/executeing',
     body: input,
-    work: workOf(input, input.serialNo, input.remark),
+    work: workOf(input),
     find: lookFor(
       input.id,
       task =>
