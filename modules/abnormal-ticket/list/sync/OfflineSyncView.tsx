@@ -2,12 +2,15 @@ import { useCallback, useEffect } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { syncs } from '@/modules/abnormal-ticket/sync/syncs'
-import { loadUnsentTickets } from '@/modules/abnormal-ticket/sync/unsentTickets'
+import { loadUnsentTickets, type UnsentTicket } from '@/modules/abnormal-ticket/sync/unsentTickets'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { NoContent } from '@/app/ui/widgets/NoContent'
+import { useSettled } from '@/app/ui/widgets/useSettled'
 import { SyncRow } from './SyncRow'
+
+const keyOf = ({ sentBy, id }: UnsentTicket) => `${sentBy} ${id}`
 
 /** The tickets with work that the service does not have yet, and what the user can do about it. */
 export function OfflineSyncView(screen: SceneProps) {
@@ -19,6 +22,9 @@ export function OfflineSyncView(screen: SceneProps) {
     return () => stops.forEach(stop => stop())
   }, [refresh])
 
+  // When a row goes, the next one comes under the finger: the second of two quick taps is not for it.
+  const isSettled = useSettled(tickets?.map(keyOf).join())
+
   const isDone = tickets?.length === 0
   useEffect(() => {
     if (isDone && navigation.isFocused?.() !== false) navigation.pop()
@@ -29,9 +35,10 @@ export function OfflineSyncView(screen: SceneProps) {
       <FlatList
         testID="sync.list"
         data={tickets}
-        keyExtractor={({ sentBy, id }) => `${sentBy} ${id}`}
+        keyExtractor={keyOf}
         renderItem={({ item }) => <SyncRow ticket={item} />}
         ListEmptyComponent={isDone ? null : <NoContent status={status} onRetry={refresh} />}
+        style={!isSettled && styles.untouched}
         contentContainerStyle={styles.content}
       />
     </Screen>
@@ -39,5 +46,6 @@ export function OfflineSyncView(screen: SceneProps) {
 }
 
 const styles = StyleSheet.create({
+  untouched: { pointerEvents: 'none' },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingVertical: 10, rowGap: 10 },
 })

@@ -13,6 +13,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { Button } from '@/app/ui/widgets/Button'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { SpinView } from '@/app/ui/widgets/SpinView'
+import { useSettled } from '@/app/ui/widgets/useSettled'
 
 type Action = 'retry' | 'cover' | 'give_up'
 type Look = {
@@ -81,6 +82,7 @@ export function SyncRow({ ticket }: { readonly ticket: UnsentTicket }) {
   // What the service refuses may never be taken; a lost connection comes back.
   const isRefused = status === SYNC_STATUS.failed && refusals.length > 0
   const offered = isRefused ? REFUSED : actions
+  const isSettled = useSettled(offered.join())
   const take = (action: Action) =>
     isRefused && action === 'give_up'
       ? askFirst(localStr('app_give_up_work'), localStr('lang_ticket_log_del_ok'), () =>
@@ -122,7 +124,7 @@ export function SyncRow({ ticket }: { readonly ticket: UnsentTicket }) {
         </View>
       ))}
       {offered.length > 0 && (
-        <View style={styles.actions}>
+        <View style={[styles.actions, !isSettled && styles.untouched]}>
           {offered.map(action => (
             <Button
               key={action}
@@ -166,6 +168,7 @@ const styles = amStyleProxy(() =>
     location: { flex: 1, marginLeft: 6, fontSize: 13, color: appTheme.vhTextPrimary },
     reason: { flexDirection: 'row', paddingHorizontal: 16, paddingBottom: 8 },
     reasonText: { flex: 1, marginLeft: 6, fontSize: 13, lineHeight: 18, color: appTheme.vhRed },
+    untouched: { pointerEvents: 'none' },
     actions: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 8 },
     link: { fontSize: 15, color: appTheme.vhGreen },
   }),
