@@ -7,6 +7,8 @@ type Props = {
   readonly message?: string
   readonly buttons: readonly { readonly text: string; readonly textColor?: string }[]
   readonly onClick?: (index: number) => void
+  /** Until then, it takes no tap. */
+  readonly isSettled?: boolean
   readonly look: ButtonLook & {
     readonly title: TextStyle
     readonly message: TextStyle
@@ -14,9 +16,9 @@ type Props = {
 }
 
 /** A title, a message and a row of buttons. It grows with its texts, up to the screen's height. */
-export function AlertBox({ title, message, buttons, onClick, look }: Props) {
+export function AlertBox({ title, message, buttons, onClick, isSettled = true, look }: Props) {
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, !isSettled && styles.untouched]}>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
         {title ? (
           <Text accessibilityRole="header" style={[styles.text, look.title]}>
@@ -47,6 +49,7 @@ const styles = amStyleProxy(() =>
       overflow: 'hidden',
       backgroundColor: appTheme.vhBgElevated,
     },
+    untouched: { pointerEvents: 'none' },
     texts: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
     text: { textAlign: 'center' },
   }),

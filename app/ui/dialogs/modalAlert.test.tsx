@@ -20,13 +20,21 @@ test('the same alert, asked for again and again, is one alert with the newest ca
   expect([old, newest].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
 })
 
-test('alerts stack: the newest shows, and the one below it comes back', () => {
+test('alerts stack: the one below comes back, and the second of two quick taps is not for it', () => {
+  jest.useFakeTimers()
+  const answer = jest.fn()
+  const tap = () => fireEvent.press(screen.getByText('好'))
   render(<OverlayHost />)
-  ask('first')
+  ask('first', answer)
   ask('second')
   expect(screen.queryByText('first')).toBeNull()
-  fireEvent.press(screen.getByText('好'))
+  tap()
+  tap()
   expect(screen.getByText('first')).toBeVisible()
+  act(() => void jest.advanceTimersByTime(500))
+  tap()
+  expect(answer).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
 })
 
 test('a button can bring its own alert back, as a forced update does', () => {

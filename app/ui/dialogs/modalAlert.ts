@@ -13,6 +13,8 @@ export type OpenAlert = {
 }
 
 export const openAlerts = watched<readonly OpenAlert[]>([])
+/** The alert that came up again when the one above it was answered, if there was any. */
+export const uncoveredAlert = watched<{ readonly id?: number }>({})
 let lastId = 0
 
 const contentOf = ({ title, message, buttons, isCancelable }: OpenAlert) =>
@@ -54,5 +56,6 @@ export function answerAlert(id: number, buttonIndex: number): void {
   const alert = openAlerts.get().find(open => open.id === id)
   if (!alert) return
   closeAlert(id)
+  uncoveredAlert.set({ id: openAlerts.get().at(-1)?.id })
   alert.buttons[buttonIndex]?.onPress?.()
 }
