@@ -161,4 +161,12 @@ journey('rights were withdrawn, which the service tells late', async app => {
   await app.see('main.tab.assetManager')
   await app.miss('main.tab.assetManager')
   await app.see('main.tab.ticket')
+
+  // They are given back, which a start without a network can't know.
+  await app.goOffline()
+  await app.restart()
+  await app.see('main.tab.ticket')
+  await app.miss('main.tab.assetManager')
+  await app.goOnline()
+  await app.see('main.tab.assetManager')
 })

@@ -41,9 +41,9 @@ const partnerFailures = failureTable({ '050001312905': { alert: '没有数据权
 export const passwordFailure = (action: AppAction): FailureMeaning =>
   ownFailure(action) ?? passwordFailures.meaningOf(action) ?? { alert: '未知错误' }
 
-export function restateUserFailure(action: AppAction, isWorking: boolean): unknown {
-  // Asked after a change of customer, for one: that has succeeded, and the work goes on.
-  if (isKind(action, loadCurrentUser.failed) && isWorking && isUnreached(action)) return null
+export function restateUserFailure(action: AppAction): unknown {
+  // The work goes on with the record that this phone holds.
+  if (isKind(action, loadCurrentUser.failed) && isUnreached(action)) return null
   if (isKind(action, updatePassword.failed)) return passwordFailure(action).alert ?? null
   if (isKind(action, updateUser.failed)) return profileFailures.restate(action)
   if (isKind(action, uploadUserIcon.failed)) return '上传图片失败'

@@ -94,13 +94,11 @@ test.each([
   expect(after(action).errCode).toBe(errCode)
 })
 
-test('who works already hears nothing of a record that got lost, but of a refusal', () => {
+test('nobody hears of a record that got lost, but of a refusal', () => {
   const lost = { type: 'USER_FAILURE', error: new Error('Network request failed') }
   const refused = { type: 'USER_FAILURE', error: { Error: '401' } }
-  const alertFor = (action: AppAction, state: UserState) => userSlice.restateError?.(action, state)
-  expect(alertFor(lost, after(ARRIVAL))).toBeNull()
-  expect(alertFor(lost, START)).toBe(lost.error)
-  expect(alertFor(refused, after(ARRIVAL))).toBe(refused.error)
+  expect(userSlice.restateError?.(lost, START)).toBeNull()
+  expect(userSlice.restateError?.(refused, START)).toBe(refused.error)
 })
 
 test('the newest of ten names stands first, and a known one keeps its place', () => {

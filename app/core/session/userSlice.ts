@@ -46,7 +46,7 @@ export type UserState = {
   readonly user: UserRecord | null
   readonly isDemoUser?: boolean
   readonly isFetching: boolean
-  /** The last request for the user's record got no answer that could be read. */
+  /** The record is as this phone keeps it: the last request for it got no readable answer, if any. */
   readonly isUnreached?: boolean
   readonly isRealUserLogin: null
   readonly customerPrivilegeCodes: readonly string[]
@@ -142,7 +142,7 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
     if (user && isForFormer(state.user, action.chosen)) return { ...state, isFetching: false }
     const mustAgree = isKind(action, loadCurrentUser.answered) && user?.HasAgreePrivacy !== true
     const record = user && withChoice(withOwnTenant(user), state.user, action.chosen)
-    return arrived(state, record, mustAgree)
+    return { ...arrived(state, record, mustAgree), isUnreached: isKind(action, offlineUser) }
   }),
   on(loginByPhone.answered, state => ({ ...state, fromLogin: true })),
   on(loginByPassword.answered, (state, action) => {
@@ -205,12 +205,13 @@ function withRights(state: UserState, before: UserState): UserState {
 /** Who is logged in, and how the requests about the account stand. */
 export const userSlice: Slice<UserState> = {
   reducer: (state = INITIAL, action) => withRights(reducer(state, action), state),
-  restateError: (action, state) => restateUserFailure(action, Boolean(state?.user)),
+  restateError: restateUserFailure,
   effect: userEffect,
 }
 
 type Root = { readonly user: UserState }
 export const selectUser = (root: Root) => root.user.user
+export const selectIsStoredUser = (root: Root) => root.user.isUnreached === true
 export const selectHasLogin = (root: Root) => root.user.hasLogin
 export const selectBillPermission = (root: Root) => root.user.billPermission
 export const selectSubstation = (root: Root) => root.user.substation

@@ -1,14 +1,15 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
-import { loadCustomerList } from '@/app/login/userActions'
+import { loadCustomerList, loadUser } from '@/app/login/userActions'
 import { isProduction } from '@/app/core/common/hosts'
 import { useAppDispatch } from '@/app/core/common/store'
 import { apiGetOssPath, checkVersion } from '@/app/core/session/appActions'
 import { isConnected } from '@/app/core/session/reachability'
 import { secureStore } from '@/app/core/session/secureStore'
 import { loadSubStation } from '@/app/core/session/substation'
+import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { userIdOf } from '@/app/core/session/userRecord'
-import { selectUser } from '@/app/core/session/userSlice'
+import { selectIsStoredUser, selectUser } from '@/app/core/session/userSlice'
 import type { VersionState } from '@/app/core/session/versionSlice'
 import { osName } from '@/platform/deviceInfo'
 import { offerUpgrade } from './upgradeOffer'
@@ -30,6 +31,10 @@ export function useFollowUps(): void {
       void dispatch(checkVersion({ type: osName, env: isProduction(host) ? 'prod' : 'test' }))
     })
   }, [dispatch, hasUser])
+
+  // Meanwhile, rights may have changed, or be those at the customer before.
+  const isStoredUser = useSelector(selectIsStoredUser)
+  useOnlineFreshness(() => hasUser && isStoredUser && dispatch(loadUser()))
 
   const userId = userIdOf(user)
   const customerId = user?.CustomerId
