@@ -16,7 +16,7 @@ import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { Toolbar } from '@/app/ui/widgets/Toolbar'
 import { settings } from '@/platform/settings'
-import { deregister, refusalText } from './deregister'
+import { codeOfFailure, deregister, refusalText } from './deregister'
 import { askToLeave, leaveAccount } from './leaveAccount'
 import { ProfileRowView } from './ProfileRowView'
 import { profileRows, type ProfileRow } from './profileRows'
@@ -57,7 +57,8 @@ export function ProfileScreen({ navigation }: SceneProps) {
       await deregister()
       dispatch(leaveAccount())
     } catch (failure) {
-      modalAlert.alert(refusalText(failure), '')
+      // An ended session has its own alert.
+      if (codeOfFailure(failure) !== '401') modalAlert.alert(refusalText(failure), '')
     } finally {
       hideHud()
     }

@@ -9,9 +9,11 @@ import { localStr } from '@/app/core/texts/localization'
 /** The reasons that the text tables know, under the service's own codes. */
 const REASONS = ['E000094', 'E000095', 'E000096', 'E000097', 'E000098', 'E000099'] as const
 
+export const codeOfFailure = (error: unknown): string => errorCode({ type: '', error })
+
 /** With the account goes its session. A code that ends in "008" says that the account was deleted. */
 const isGone = (refusal: unknown): boolean => {
-  const code = errorCode({ type: '', error: refusal })
+  const code = codeOfFailure(refusal)
   return code === '401' || code.endsWith('008')
 }
 
