@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import { useAppDispatch } from '@/app/core/common/store'
+import { beginSession } from '@/app/core/session/sessionEpoch'
 import { localStr } from '@/app/core/texts/localization'
 import { TextField } from '@/app/ui/form/TextField'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
@@ -51,6 +52,8 @@ export function HostConfigView({ host, ...screen }: Props) {
     trial.current = null
     hideHud()
     if (hasPassed) {
+      // A login that is still on its way belongs to the server of before.
+      beginSession()
       dispatch(loginInfoChanged({ type: 'password', input: 'host', value }))
       navigation.pop()
     } else {

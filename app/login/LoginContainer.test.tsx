@@ -94,6 +94,33 @@ test('nobody logs in without consent; a wrong password is told at its field', as
   expect(screen.queryByTestId('login.hint')).toBeNull()
 })
 
+test('a silent line gives the form back, and a late answer counts for the last try alone', async () => {
+  jest.useFakeTimers()
+  await secureStore.agreePrivacy()
+  const store = show()
+  await waitFor(() => expect(screen.getByRole('checkbox')).toBeChecked())
+  const submit = async (userName: string) => {
+    service.mockClear()
+    type(userName, 'Ampere#2025')
+    press('login.submit')
+    await waitFor(() => expect(service).toHaveBeenCalledTimes(1))
+    // That the line is slow is reported with a request of its own.
+    const answerThis = answer
+    await act(async () => void jest.advanceTimersByTime(20_000))
+    expect(scene.hideHud).toHaveBeenCalledTimes(1)
+    fireEvent.press(screen.getByText('Done'))
+    jest.mocked(scene.hideHud).mockClear()
+    return answerThis
+  }
+  const answerFirst = await submit('chen.jie')
+  const answerLast = await submit('wu.admin')
+  await answerFirst({ Result: { Id: 7, Token: 'session' }, Error: '0' })
+  expect(store.getState().user.user).toBeNull()
+  await answerLast({ Result: { Id: 8, Token: 'session' }, Error: '0' })
+  expect(store.getState().user.user).toMatchObject({ Id: 8 })
+  jest.useRealTimers()
+})
+
 describe('a password that is too weak is told above the screen that follows', () => {
   async function enter() {
     await secureStore.agreePrivacy()

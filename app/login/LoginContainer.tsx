@@ -27,14 +27,26 @@ export function LoginContainer({ navigation }: SceneProps) {
     isBusy.current = true
     Keyboard.dismiss()
     showSpinner()
+    let isCovered = true
+    const uncover = () => {
+      // Later on, another try may be showing it.
+      if (!isCovered) return
+      isCovered = false
+      isBusy.current = false
+      hideHud()
+    }
+    const tellSlow = () => {
+      if (!isCovered) return
+      uncover()
+      modalAlert.alert('', localStr('lang_network_error'))
+    }
     try {
-      await dispatch(logIn)
+      await dispatch(logIn(tellSlow))
     } catch (error) {
       console.warn('The login was not sent.', error)
       modalAlert.alert('', localStr('lang_unknown_error'))
     } finally {
-      isBusy.current = false
-      hideHud()
+      uncover()
     }
   }
 

@@ -1,5 +1,7 @@
 import type { Thunk } from '@/app/core/common/store'
 import { currentHost } from '@/app/core/common/hosts'
+import { inTime } from '@/app/core/net/inTime'
+import { beginSession } from '@/app/core/session/sessionEpoch'
 import { loginByPassword } from '@/app/core/session/userRequests'
 import { selectUser, type UserState } from '@/app/core/session/userSlice'
 import { localFormatStr, localStr } from '@/app/core/texts/localization'
@@ -37,23 +39,30 @@ const ALERTS: Readonly<Record<string, Thunk>> = {
   mustChangePassword: demandPassword,
 }
 
-/** Logs in with what the form holds. Settles with the answer, by then the screen may be gone. */
-export const logIn: Thunk<Promise<void>> = async (dispatch, getState) => {
-  const { userName, password } = selectPasswordForm(getState() as Root)
-  // The request goes to this host, so only its key fits.
-  const ciphertext = encryptPassword(password.trim(), passwordKeyFor(currentHost()))
-  if (ciphertext === null) {
-    modalAlert.alert('', localStr('lang_login_error_invalid_account'))
-    return
+/**
+ * Logs in with what the form holds. Settles with the answer, by then the screen may be gone. `onSlow`
+ * hears when none comes in time: one that comes later still lets the user in.
+ */
+export const logIn =
+  (onSlow: () => void): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { userName, password } = selectPasswordForm(getState() as Root)
+    // The request goes to this host, so only its key fits.
+    const ciphertext = encryptPassword(password.trim(), passwordKeyFor(currentHost()))
+    if (ciphertext === null) {
+      modalAlert.alert('', localStr('lang_login_error_invalid_account'))
+      return
+    }
+    // Whom an earlier try names must not get in any more.
+    beginSession()
+    const asked = dispatch(loginByPassword({ userName: userName.trim(), password: ciphertext }))
+    inTime(asked).catch(onSlow)
+    const isAnswered = await asked
+    if (isAnswered && !selectUser(getState() as Root)) {
+      // The service was content, and named nobody.
+      modalAlert.alert('', localStr('lang_unknown_error'))
+      return
+    }
+    const alert = ALERTS[selectLoginErrCode(getState() as Root) ?? '']
+    if (alert) dispatch(alert)
   }
-  const isAnswered = await dispatch(
-    loginByPassword({ userName: userName.trim(), password: ciphertext }),
-  )
-  if (isAnswered && !selectUser(getState() as Root)) {
-    // The service was content, and named nobody.
-    modalAlert.alert('', localStr('lang_unknown_error'))
-    return
-  }
-  const alert = ALERTS[selectLoginErrCode(getState() as Root) ?? '']
-  if (alert) dispatch(alert)
-}
