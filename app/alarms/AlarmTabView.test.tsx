@@ -47,8 +47,8 @@ test('the list waits for a network, finds the tickets, and outlives a failed rel
   expect(screen.getByRole('button', { name: 'Retry' })).toBeVisible()
 })
 
-test('the next page follows at the end of the list, and a reload keeps both', async () => {
-  const { answer } = openTab()
+test('the next page follows at the end of the list, also when it has failed, and a reload keeps both', async () => {
+  const { answer, fail } = openTab()
   act(goOnline)
   const page = (pageIndex: number, count: number) => ({
     pageIndex,
@@ -57,6 +57,8 @@ test('the next page follows at the end of the list, and a reload keeps both', as
   const rows = () => screen.getAllByTestId('alarms.list')[0]!.props.data[0]?.data.length
   await act(async () => answer(loadAlarmList(QUERY), page(1, 20)))
   await act(async () => screen.getAllByTestId('alarms.list')[0]!.props.onEndReached())
+  await act(async () => fail(loadAlarmList({ ...QUERY, pageIndex: 2 })))
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }))
   await act(async () => answer(loadAlarmList({ ...QUERY, pageIndex: 2 }), page(2, 3)))
   expect(rows()).toBe(23)
 

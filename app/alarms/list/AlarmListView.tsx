@@ -28,7 +28,7 @@ type Props = {
 
 /** The alarms of one kind: the active ones, or those that are over. */
 export function AlarmListView({ alarmType, navigation, onReload }: Props) {
-  const { pages, query, refresh, loadMore, show, filter } = useAlarms(alarmType)
+  const { pages, query, refresh, retry, loadMore, show, filter } = useAlarms(alarmType)
   const { alarm, loading, failed, reason, page } = pages
   const [isChoosing, setChoosing] = useState(false)
   const sections = useMemo(() => (alarm?.length ? [{ data: alarm }] : []), [alarm])
@@ -77,7 +77,7 @@ export function AlarmListView({ alarmType, navigation, onReload }: Props) {
           <FontIcon type="filter" size={20} color={filterColor} />
         </Pressable>
       </View>
-      {failed && alarm?.length ? <FailureNotice text={reason} onRetry={refresh} /> : null}
+      {failed && alarm?.length ? <FailureNotice text={reason} onRetry={retry} /> : null}
       <RefreshList<AlarmRecord>
         testID="alarms.list"
         sections={sections}
@@ -89,7 +89,7 @@ export function AlarmListView({ alarmType, navigation, onReload }: Props) {
         renderItem={({ item }) => (
           <AlarmRow alarm={item} onPressItem={open} onPressTicket={openTicket} />
         )}
-        ListEmptyComponent={<NoContent status={status} failureText={reason} onRetry={refresh} />}
+        ListEmptyComponent={<NoContent status={status} failureText={reason} onRetry={retry} />}
       />
       <SidePanel visible={isChoosing} onClose={() => setChoosing(false)}>
         <AlarmFilter

@@ -63,6 +63,8 @@ export function useAlarms(kind: AlarmKind) {
     pages,
     query,
     refresh: useCallback(() => ask(), [ask]),
+    /** What has failed may be a further page, and the user far down in the list. */
+    retry: useCallback(() => setQuery(before => ({ ...before })), []),
     loadMore: () => ask({ pageIndex: pages.page + 1 }),
     show: (businessStatus: number) => ask({ businessStatus }),
     /** What the filter leaves open is asked for no longer. */
