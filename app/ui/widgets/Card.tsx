@@ -36,7 +36,7 @@ const styles = amStyleProxy(() =>
       borderRadius: 12,
       backgroundColor: appTheme.vhBgContainer,
     },
-    header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+    header: { flexDirection: 'row', alignItems: 'center', columnGap: 12, marginBottom: 8 },
     title: { ...textRoles.heading, flex: 1, color: appTheme.vhTextTitle },
   }),
 )
