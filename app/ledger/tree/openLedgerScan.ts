@@ -36,11 +36,12 @@ export function openLedgerScan(navigation: Navigation, nodesNow: () => Nodes): v
     scanText: '',
     pushToComponent: openLedgerNode,
     scanResult(code) {
-      if (isRefusing) return
+      if (isRefusing) return true
       const nodes = nodesNow()
       const node = nodeOfCode(code, nodes)
       if (node) openLedgerNode(navigation, node, nodes, true)
       else refuse()
+      return node !== undefined
     },
   })
 }

@@ -14,8 +14,11 @@ import { TorchPanel } from './TorchPanel'
 import { useScanner } from './useScanner'
 
 export type ScanInputs = {
-  /** Gets each code as it is read; what it means is the caller's to decide. */
-  readonly scanResult?: (code: string) => void
+  /**
+   * Gets each code as it is read; what it means is the caller's to decide. False refuses it: it then
+   * counts again once the camera has looked away.
+   */
+  readonly scanResult?: (code: string) => boolean | void
   /** When given, the page stays open after a code, and the caller goes on from there. */
   readonly pushToComponent?: unknown
   /** The hint under the frame; an empty one shows nothing. */
@@ -51,8 +54,9 @@ export function ScanView({
 
   const onCode = (code: string) => {
     if (!scanner.takes(code) || !code || !scanResult) return
-    scanResult(code)
+    const isRefused = scanResult(code) === false
     if (!pushToComponent) return leave()
+    if (isRefused) scanner.refuse()
     // A code that stays in sight is read every second.
     if (code !== announced.current) {
       AccessibilityInfo.announceForAccessibility(localStr('app_code_read'))

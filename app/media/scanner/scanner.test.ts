@@ -33,7 +33,7 @@ test.each<[string, readonly Report[], readonly number[]]>([
   expect(taken.map(([, at]) => at)).toEqual(expected)
 })
 
-test('a code that opened a page counts again once the camera has looked away', () => {
+test('a code that opened a page, or was refused, counts again once the camera has looked away', () => {
   const scanner = createScanner()
   const takesAfter = (wait: number, code = 'A') => {
     jest.advanceTimersByTime(wait)
@@ -44,6 +44,10 @@ test('a code that opened a page counts again once the camera has looked away', (
   scanner.cover()
   scanner.start()
   expect([takesAfter(1400), takesAfter(900), takesAfter(900)]).toEqual([false, false, false])
+  expect(takesAfter(1100)).toBe(true)
+
+  scanner.refuse()
+  expect([takesAfter(900), takesAfter(900), takesAfter(0, 'B')]).toEqual([false, false, true])
   expect(takesAfter(1100)).toBe(true)
 })
 

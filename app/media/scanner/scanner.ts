@@ -20,7 +20,7 @@ export function createScanner() {
   const state = watched<ScannerState>({ isOpen: false, isTorchOn: false, zoom: 0 })
   const change = (news: Partial<ScannerState>) => state.set({ ...state.get(), ...news })
   let last = { code: '', at: -Infinity }
-  /** What the camera still looked at when its page came back: it has opened another page already. */
+  /** What the camera still looks at, although it has opened another page already, or was refused. */
   let stays = { code: '', seenAt: -Infinity }
   let zooming: ReturnType<typeof setTimeout> | undefined
 
@@ -39,6 +39,9 @@ export function createScanner() {
       stopZoom()
       zooming = setTimeout(() => change({ zoom: NEARER }), ZOOM_AFTER)
     },
+
+    /** The code that was taken last means nothing here, which need not be said again and again. */
+    refuse: () => void (stays = { code: last.code, seenAt: last.at }),
 
     /** Another page lies over this one. */
     cover: () => change({ isOpen: false, isTorchOn: false }),

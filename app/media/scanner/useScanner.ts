@@ -40,6 +40,7 @@ export function useScanner(navigation: Navigation, isAllowed: boolean) {
     ...useWatched(scanner.state),
     resume: scanner.resume,
     pause: scanner.pause,
+    refuse: scanner.refuse,
     switchTorch: scanner.switchTorch,
     // The screen that a code has just opened may still be on its way in.
     takes: (code: string) => isFocused(navigation) && scanner.takes(code, Date.now()),

@@ -29,15 +29,18 @@ export function scanDevices(navigation: Navigation, open: (deviceId: Id) => bool
     scanText: '',
     pushToComponent: open,
     scanResult(code) {
-      if (isAsking) return
+      if (isAsking) return true
       const id = deviceOfCode(code)
       if (id === undefined) {
-        return refuse(
+        refuse(
           localStr('lang_scan_page_alert_error_title'),
           localStr('lang_scan_page_alert_error_content'),
         )
+        return false
       }
-      if (!open(id)) refuse(localStr('lang_ticket_detail_not_include_device'))
+      const isOpened = open(id)
+      if (!isOpened) refuse(localStr('lang_ticket_detail_not_include_device'))
+      return isOpened
     },
   })
 }
