@@ -4,14 +4,19 @@ import { SceneContext } from './scene'
 import { testScene } from './testScene'
 import { usePolling } from './usePolling'
 
-test('live values are asked for again and again, until the session ends', async () => {
-  jest.useFakeTimers()
-  const scene = testScene()
-  const ask = jest.fn(async () => true)
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const poll = (ask: () => Promise<boolean>) =>
   renderHook(() => usePolling(ask), {
     wrapper: ({ children }) => <SceneContext value={scene}>{children}</SceneContext>,
   })
-  const pass = () => act(() => jest.advanceTimersByTimeAsync(10_000))
+const scene = testScene()
+const pass = (milliseconds = 10_000) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+
+test('live values are asked for again and again, until the session ends', async () => {
+  const ask = jest.fn(async () => true)
+  poll(ask)
   await pass()
   expect(ask).toHaveBeenCalledTimes(3)
 
@@ -22,5 +27,18 @@ test('live values are asked for again and again, until the session ends', async 
   })
   await pass()
   expect(ask).toHaveBeenCalledTimes(4)
-  jest.useRealTimers()
+})
+
+test('a line that carries nothing is not filled with questions', async () => {
+  const answers: ((isGood: boolean) => void)[] = []
+  const { result } = poll(() => new Promise(resolve => answers.push(resolve)))
+  await pass(100_000)
+  expect(answers).toHaveLength(2)
+  expect(result.current.status).toBe('failed')
+
+  answers[0]!(false)
+  await pass(5000)
+  answers[2]!(true)
+  await pass(0)
+  expect(result.current.status).toBe('ready')
 })

@@ -1,4 +1,4 @@
-import { useCallback, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { AppState } from 'react-native'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { PageIsShown } from '@/app/core/common/shownPage'
@@ -10,6 +10,8 @@ import { isOnTop } from './useHandOver'
 const PERIOD = 5000
 /** A line can look alive and carry nothing: what is shown is old then. */
 const PATIENCE = 10_000
+/** Unanswered questions go on for minutes, and a phone that has several of them asks nothing else. */
+const MOST_OPEN = 2
 
 /** The page's tab is chosen, no other screen covers it, and the app is in front. */
 function useIsSeen(): boolean {
@@ -41,7 +43,12 @@ export function usePolling(
   const isActive = useIsSeen() && ask !== null
   const [status, setStatus] = useState<Answer<never>['status']>('loading')
   const [reloads, setReloads] = useState(0)
-  const askNow = useEffectEvent(async () => ask?.())
+  const open = useRef(new Set<Promise<unknown>>())
+  const askNow = useEffectEvent(() => {
+    const answer = (async () => ask?.())().catch(() => false)
+    open.current.add(answer)
+    return answer.finally(() => open.current.delete(answer))
+  })
 
   useEffect(() => {
     if (!isActive) return undefined
@@ -52,6 +59,8 @@ export function usePolling(
       const isGood = await inTime(askNow(), PATIENCE).catch(() => false)
       if (isOver) return
       setStatus(isGood ? 'ready' : 'failed')
+      if (open.current.size >= MOST_OPEN) await Promise.race(open.current)
+      if (isOver) return
       if (hasSession) timer = setTimeout(() => void next(), PERIOD)
     }
     void next()
