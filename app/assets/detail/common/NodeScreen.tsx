@@ -13,6 +13,7 @@ import { NodeFrame, type NodeInputs, type NodeTab } from './NodeFrame'
 import { openRow } from './openRow'
 import { mayReadLog, mayReadTickets } from './rights'
 import { useNode } from './useNode'
+import { withLiveValues, type LiveValues } from './withLiveValues'
 
 type Props<R> = SceneProps &
   NodeInputs & {
@@ -21,6 +22,8 @@ type Props<R> = SceneProps &
     /** What the store holds of this node. */
     readonly held: Held<R>
     readonly load: (id: Id) => ApiCallAction
+    /** What is measured at the node, where its first tab shows that. */
+    readonly live?: LiveValues
     readonly remove: (id: Id) => ApiCallAction
     readonly onEdit: (edit: NodeEdit) => void
     readonly photoKind?: PhotoKind
@@ -41,7 +44,8 @@ type Props<R> = SceneProps &
 
 /** A node with two tabs or more: what is known of it, and the work on it. */
 export function NodeScreen<R extends NodeDetail>(props: Props<R>) {
-  const { held, load, sectionsOf, onOpen, onHistory, photoKind, hasOpenLog, ...others } = props
+  const { held, load, live, sectionsOf, onOpen, onHistory, photoKind, hasOpenLog, ...others } =
+    props
   const { logSectionsOf, tabsOf, hasLog = hasOpenLog, ...frame } = others
   const { navigation, node, customerId, kind } = frame
   const answer = useNode(load, node.Id, held)
@@ -60,7 +64,7 @@ export function NodeScreen<R extends NodeDetail>(props: Props<R>) {
     draw: () => (
       <InfoPage
         id={node.Id}
-        answer={answer}
+        answer={withLiveValues(answer, live)}
         photoKind={photoKind}
         sectionsOf={sectionsOf}
         onOpen={open}

@@ -32,7 +32,7 @@ export function PanelScreen(props: SceneProps & NodeInputs) {
   const { navigation, node } = props
   const held = useSelector((root: unknown) => panelOf(root, node.Id))
   const sensors = held.record?.busTemp
-  useBusReadings(node.Id, sensors)
+  const live = useBusReadings(node.Id, sensors)
 
   function open(row: InfoRow): void {
     if (row.type === 'PanelComponentSettings') openSettings(navigation, row)
@@ -44,6 +44,7 @@ export function PanelScreen(props: SceneProps & NodeInputs) {
       kind="配电柜"
       held={held}
       load={loadPanelDetail}
+      live={live}
       remove={delLogbookPanel}
       onEdit={edit =>
         held.record &&

@@ -12,6 +12,7 @@ import type { CircuitOverview } from '@/app/assets/data/slices/circuitOverviewRe
 import { heldOverview } from '@/app/assets/data/slices/circuitOverviewSlice'
 import type { CircuitDetail } from '@/app/assets/data/slices/circuitSlice'
 import { useNode } from '@/app/assets/detail/common/useNode'
+import { withLiveValues } from '@/app/assets/detail/common/withLiveValues'
 import { MaxDemandChart } from '@/app/assets/device/charts/MaxDemandChart'
 import { TrafficTip } from '@/app/assets/device/live/TrafficTip'
 import { HealthIndexCircle } from '@/app/assets/device/runtime/HealthIndexCircle'
@@ -60,22 +61,13 @@ export function OverviewPage({ id, customerId, circuit }: Props) {
     return answers.every(Boolean)
   }
   const polling = usePolling(record ? () => poll(record) : null)
-  const reload = async () => void (await Promise.all([answer.reload(), polling.reload()]))
   const toggle = useCallback(
     ({ key }: { readonly key: string }) => void dispatch(expandCircuitParam(key)),
     [dispatch],
   )
   if (held.failure) return <NoticePage text={held.failure} />
   return (
-    <PulledPage
-      answer={
-        // What was read stays, and the page says that it is old.
-        answer.status === 'ready' && polling.status === 'failed'
-          ? { ...answer, status: 'failed', reload }
-          : answer
-      }
-      isEmpty={isEmpty}
-    >
+    <PulledPage answer={withLiveValues(answer, polling)} isEmpty={isEmpty}>
       {({ sensors, sensorData, redDot, power, agingData, paramGroup }) => {
         const [limit = 0, ...demands] = power.map(({ value }) => Number(value) || 0)
         return (
