@@ -6,6 +6,7 @@ import {
 } from '@/app/assets/data/actions/deviceActions'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { goOnline } from '@/app/media/cache/testOnline'
 import { DeviceScreen } from './DeviceScreen'
 
 const LIVE = loadDeviceRealtimeData({ ParamUniqueIds: ['P1', 'P2'], DeviceId: 7 })
@@ -22,6 +23,7 @@ const BREAKER = {
 }
 const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }))
 
+beforeAll(goOnline)
 beforeEach(() => {
   jest.useFakeTimers()
   privilege.setPrivilegeCodes({ customer_display: ['2105', '2177', '10050'] })
@@ -61,7 +63,7 @@ test('live values come five seconds after the last ones, while the user sees the
 
 test('a drive is asked for its indicators over the last month, and one may fail', async () => {
   jest.setSystemTime(new Date('2026-03-31T10:00'))
-  const { answer, fail, settle, start } = open({
+  const { answer, fail, settle, pass, start, waiting } = open({
     Class: '变频与驱动',
     ParameterCanCalculates: [1, 6].map(CalcType => ({ CalcType, DisplayInstrument: true })),
   })
@@ -70,7 +72,18 @@ test('a drive is asked for its indicators over the last month, and one may fail'
   await settle(() =>
     answer(loadDashboardData({ DeviceId: 7, CalcType: 1, ...days }), { Val: 42.36 }),
   )
-  await settle(() => fail(loadDashboardData({ DeviceId: 7, CalcType: 6, ...days })))
+  const failLast = () => fail(loadDashboardData({ DeviceId: 7, CalcType: 6, ...days }))
+  await settle(failLast)
+
+  // Whoever comes back to the tab has each of them asked once.
+  tab('设备信息')
+  tab('运行指标')
+  await pass(1)
+  expect(waiting()).toHaveLength(2)
+  await settle(() =>
+    answer(loadDashboardData({ DeviceId: 7, CalcType: 1, ...days }), { Val: 42.36 }),
+  )
+  await settle(failLast)
   expect(screen.getByText(/^42.4/)).toBeVisible()
   expect(screen.getByText('无效值')).toBeVisible()
   await settle(() => fireEvent.press(screen.getByText('Retry')))

@@ -6,6 +6,7 @@ import { selectAssets } from '@/app/assets/data/assetSlice'
 import { heldIndicators } from '@/app/assets/data/slices/deviceIndicatorSlice'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
+import { useSteady } from '@/app/core/common/useSteady'
 import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
@@ -36,8 +37,9 @@ export function IndicatorPage({ id, isShown }: Props) {
     searched.current = range
     load(indicators, range)
   }
-  const failed = indicators?.filter(({ hasFailed }) => hasFailed) ?? []
-  const retry = () => load(failed, searched.current)
+  const failed = indicators?.filter(({ hasFailed, isFetching }) => hasFailed && !isFetching) ?? []
+  // Comes a moment after the tab was opened, which has asked for all of them.
+  const retry = useSteady(() => load(failed, searched.current))
   useOnlineFreshness(retry)
   const searchFirst = useEffectEvent(search)
   const isReady = isShown && indicators !== undefined
