@@ -1,8 +1,10 @@
 import { sendFile } from '@/app/media/attachments/sendFile'
 import type { Id } from '@/app/core/common/id'
+import { inTime } from '@/app/core/net/inTime'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { sureWrite } from '@/app/core/net/sureWrite'
 import { newRandom } from '@/app/core/session/secureStore'
-import { withLogo, type NodeRecord, type StoredFile } from '@/app/ledger/records'
+import { logoOf, withLogo, type NodeRecord, type StoredFile } from '@/app/ledger/records'
 
 const PATH = '/bff/vyra/rest/zt'
 
@@ -32,7 +34,12 @@ async function store({ uri, filename }: Photo): Promise<StoredFile> {
 export async function changeLogo(id: Id, photo: Photo): Promise<void> {
   const logo = await store(photo)
   // The whole record is written: what others have changed since it was shown has to stay.
-  const changed = withLogo(await askAsset(id), logo)
+  const changed = withLogo(await inTime(askAsset(id)), logo)
   if (!changed) throw new Error('The record has no place for a picture.')
-  await defaultFetch({ url: `${PATH}/hierarchyInstantiationEdit`, verb: 'post', body: changed })
+  const url = `${PATH}/hierarchyInstantiationEdit`
+  await sureWrite({
+    key: `${id} ${logo.key}`,
+    send: () => defaultFetch({ url, verb: 'post', body: changed }),
+    find: async () => logoOf(await askAsset(id)) === logo.key || undefined,
+  })
 }
