@@ -47,11 +47,13 @@ const entries: readonly Entry[] = [
     name: 'IconTextList',
     about: 'Names in a text. Each stands behind the icon of its kind.',
     states: () => (
-      <IconTextList
-        assets={['1#低压配电室', 'AA1 进线柜', 'AA2 电容补偿柜', '干式变压器']}
-        assetIcons={['icon_room', 'icon_panel', 'icon_panel', 'icon_device']}
-        separator="、"
-      />
+      <View style={{ marginHorizontal: 16 }}>
+        <IconTextList
+          assets={['1#低压配电室', 'AA1 进线柜', 'AA2 电容补偿柜', '干式变压器']}
+          assetIcons={['icon_room', 'icon_panel', 'icon_panel', 'icon_device']}
+          separator="、"
+        />
+      </View>
     ),
   },
   {

@@ -119,6 +119,7 @@ const entries: readonly Entry[] = [
         <TabSwitchBar
           {...tabColors()}
           titles={tabs().map(tab => ({ ...tab, alert: tab.value === 1 ? tab.title : undefined }))}
+          scrollEnable
         />
       ),
       'on the brand colour': (
