@@ -94,14 +94,19 @@ export function createLogbookSync() {
   async function upload(ticketId: string, isForced: boolean): Promise<UploadOutcome> {
     const began = storeEpoch()
     const end = (state: UploadOutcome['state']) => ({ state, refusals: [] })
+    const refuse = (change: QueuedOperation, { reason }: Refusal): UploadOutcome => ({
+      state: 'refused',
+      refusals: [{ change, reason }],
+    })
     for (let row = await findRow(ticketId); row; row = await findRow(ticketId)) {
       if (pictures.hasLocalPicture(row)) {
-        if (!(await pictures.sendPictures([row]))) return end('unreached')
+        const areSent = await pictures.sendPictures([row])
+        if (areSent instanceof Refusal) return refuse(row, areSent)
+        if (!areSent) return end('unreached')
         continue
       }
       const ticket = await ask(ticketId)
-      if (ticket instanceof Refusal)
-        return { state: 'refused', refusals: [{ change: row, reason: ticket.reason }] }
+      if (ticket instanceof Refusal) return refuse(row, ticket)
       if (ticket === 'gone' || ticket === 'unreached') return end(ticket)
       if (late.mayArrive(ticketId, row.sent !== null)) return end('unsure')
 
@@ -114,7 +119,7 @@ export function createLogbookSync() {
       if (reason === undefined) return end('unreached')
       if (reason !== null) {
         await noteRefused(began, row)
-        return { state: 'refused', refusals: [{ change: row, reason: textOfRefusal(reason) }] }
+        return refuse(row, { reason: textOfRefusal(reason) })
       }
       const taken = await ask(ticketId)
       const sent = { Content: { ...(ticket.Content as object), ...entry.content } }

@@ -1,7 +1,9 @@
 import { emitAppEvent } from '@/app/core/common/appEvents'
 import { testReply } from '@/app/core/net/testReply'
 import { startReachability } from '@/app/core/session/reachability'
+import { writeText } from '@/platform/files'
 import { http } from '@/platform/http'
+import { uploadForm } from '@/platform/upload'
 import { logbookSync } from './logbookSync'
 import { claimOfflineWork } from './offlineWork'
 import { TICKET_LOG_ADD } from './queuedOperation'
@@ -10,6 +12,7 @@ import { LATE } from './upload/lateRequests'
 import { workOrderSync } from './workOrderSync'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn(), NETWORK_FAILURE: '' }))
+jest.mock('@/platform/upload', () => ({ uploadForm: jest.fn() }))
 
 const DAY = '2027-01-01'
 const SUBMITTED = 4
@@ -81,6 +84,22 @@ test('an order that is no longer shown says why, and can be given up', async () 
   expect(refusals).toMatchObject([{ reason: '抱歉，您没有查看该工单权限' }])
   await workOrderSync.giveUp('8')
   expect(await ticketCache.isTicketInCache(8)).toBe(false)
+})
+
+test.each([
+  ['says so', '{"code":"E0001"}', [{ reason: 'The service does not take one of the pictures.' }]],
+  ['waits for the next try', '<html>Guest network</html>', []],
+])('a picture that is not taken %s', async (_, text, refusals) => {
+  const uri = 'file:///photo.jpg'
+  await writeText(uri, '')
+  jest.mocked(uploadForm).mockResolvedValue({ status: 200, text })
+  jest.mocked(http).mockImplementation(async () => testReply({ Result: { Id: 9 }, Error: '0' }))
+  await ticketCache.cacheDownloadTickets(DAY, [{ Id: 9, Status: 2 }])
+  const log = { Id: '3', TicketId: 9, Pictures: [{ PictureId: 'p', uri }], localCreate: true }
+  await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, log)
+  await workOrderSync.syncTicket('9')
+  expect(workOrderSync.state.get().tasks.get('9')).toMatchObject({ status: 2, refusals })
+  await ticketCache.clearTicket(9)
 })
 
 test('a logbook ticket that has begun sends only its tasks, with their pictures as keys', async () => {

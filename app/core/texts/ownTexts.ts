@@ -127,6 +127,10 @@ const ownTexts = {
   app_holiday: { en: 'Holiday', zh: '节假日' },
   app_no_unit: { en: 'None', zh: '无' },
 
+  app_picture_refused: {
+    en: 'The service does not take one of the pictures.',
+    zh: '服务器拒绝接收其中一张图片。',
+  },
   app_change_refused: {
     en: 'The service does not take one of your changes.',
     zh: '服务器未接受您的一项更改',

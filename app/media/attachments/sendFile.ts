@@ -3,7 +3,10 @@ import { createTurns } from '@/app/media/cache/turns'
 import { getBaseUri } from '@/app/core/common/hosts'
 import { sessionEpoch, tellSessionEnded } from '@/app/core/session/sessionEpoch'
 import { uploadForm, type Upload } from '@/platform/upload'
-import { isStored } from './uploadReply'
+import { isRefusal, isStored } from './uploadReply'
+
+/** The service itself does not take the file, now or later. */
+export class FileRefused extends Error {}
 
 type Sending = Pick<Upload, 'parts' | 'onProgress'> & { readonly path: string }
 
@@ -22,7 +25,8 @@ export async function sendFile({ path, ...form }: Sending): Promise<string> {
   const { status, text } = await inTurn(() => uploadForm({ ...form, url, headers }))
   if (status === 401) tellSessionEnded(epoch)
   if (status !== 200 || !isStored(text)) {
-    throw new Error(`The service has refused the file (${status}).`)
+    const message = `The service has refused the file (${status}).`
+    throw isRefusal(status, text) ? new FileRefused(message) : new Error(message)
   }
   return text
 }

@@ -14,3 +14,16 @@ export function isStored(text: string): boolean {
   if (isRecord(reply)) return !CODES.some(field => isFailure(reply[field]))
   return text !== '' && !/^\s*</.test(text)
 }
+
+const TOO_LARGE = 413
+
+/** The service does not want this file, so that another try changes nothing. */
+export function isRefusal(status: number, text: string): boolean {
+  const reply = parseJson(text)
+  // Three digits are the status of something on the way, or of an ended session.
+  const hasReason = (code: unknown) => isFailure(code) && String(code).length > 3
+  return (
+    status === TOO_LARGE ||
+    (status === 200 && isRecord(reply) && CODES.some(field => hasReason(reply[field])))
+  )
+}

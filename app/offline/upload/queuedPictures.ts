@@ -1,7 +1,9 @@
 import { isRecord } from '@/app/core/common/json'
-import { sendFile } from '@/app/media/attachments/sendFile'
+import { localStr } from '@/app/core/texts/localization'
+import { FileRefused, sendFile } from '@/app/media/attachments/sendFile'
 import { copyFile, fileExists, localAddress, pathIn } from '@/platform/files'
 import { contentOf, type QueuedOperation } from '../queuedOperation'
+import { Refusal } from './uploadTicket'
 
 type Pending = { readonly PictureId: string; readonly uri: string }
 
@@ -13,7 +15,7 @@ const hasPending = (value: unknown): boolean =>
   isPending(value) ||
   (typeof value === 'object' && value !== null && Object.values(value).some(hasPending))
 
-type Outcome = 'sent' | 'gone' | 'waiting'
+type Outcome = 'sent' | 'gone' | 'waiting' | 'refused'
 
 async function send({ PictureId, uri }: Pending): Promise<Outcome> {
   try {
@@ -27,25 +29,27 @@ async function send({ PictureId, uri }: Pending): Promise<Outcome> {
     return 'sent'
   } catch (error) {
     console.warn('A picture waits.', PictureId, error)
-    return 'waiting'
+    return error instanceof FileRefused ? 'refused' : 'waiting'
   }
 }
 
 /** The value with what has become of its pictures: one that is no longer on this phone is left out. */
-async function settle(value: unknown): Promise<unknown> {
+async function settle(value: unknown, noteRefusal = () => {}): Promise<unknown> {
   if (isPending(value)) {
     const outcome = await send(value)
-    if (outcome === 'waiting') return value
+    if (outcome === 'refused') noteRefusal()
+    if (outcome === 'waiting' || outcome === 'refused') return value
     return outcome === 'gone' ? undefined : { ...value, uri: undefined }
   }
   if (Array.isArray(value)) {
     const list: unknown[] = []
-    for (const one of value) list.push(await settle(one))
+    for (const one of value) list.push(await settle(one, noteRefusal))
     return list.filter(one => one !== undefined)
   }
   if (!isRecord(value)) return value
   const record: Record<string, unknown> = {}
-  for (const [name, one] of Object.entries(value)) record[name] = (await settle(one)) ?? null
+  for (const [name, one] of Object.entries(value))
+    record[name] = (await settle(one, noteRefusal)) ?? null
   return record
 }
 
@@ -73,16 +77,17 @@ export function queuedPictures(
     hasLocalPicture: (row: QueuedOperation): boolean => hasPending(partOf(row)),
 
     /** Sends them ahead of the changes. False while one has to wait. */
-    async sendPictures(rows: Rows): Promise<boolean> {
+    async sendPictures(rows: Rows): Promise<boolean | Refusal> {
       let isComplete = true
+      let isRefused = false
       for (const row of rows) {
         const field = fieldOf(row)
-        const part = await settle(partOf(row))
+        const part = await settle(partOf(row), () => (isRefused = true))
         const content = field === undefined ? part : { ...contentOf(row), [field]: part }
         await replace(row, JSON.stringify(content))
         isComplete &&= !hasPending(part)
       }
-      return isComplete
+      return isRefused ? new Refusal(localStr('app_picture_refused')) : isComplete
     },
   }
 }

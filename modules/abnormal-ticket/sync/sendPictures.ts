@@ -1,10 +1,10 @@
+import { localStr } from '@/app/core/texts/localization'
 import { forLog, type TicketPicture } from '@/app/media/pictures/ticketPicture'
 import { contentOf, type QueuedOperation } from '@/app/offline/queuedOperation'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 import type { AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
 import { Refusal } from '@/app/offline/upload/uploadTicket'
 import { media } from '@/modules/abnormal-ticket/service/media'
-import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 
 const isLocal = ({ uri, key }: TicketPicture) => Boolean(uri) && !key
 

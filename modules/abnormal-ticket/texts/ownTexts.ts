@@ -59,10 +59,6 @@ export const ownTexts = {
     en: 'Pictures and files still missing: {0}',
     zh: '尚未下载的图片和附件：{0}个',
   },
-  app_picture_refused: {
-    en: 'The service does not take a picture of this log.',
-    zh: '服务器拒绝接收日志中的一张图片。',
-  },
   app_saved: { en: 'Saved', zh: '已保存' },
   app_download_day: { en: 'Download this day', zh: '下载当天工单' },
   app_create_ticket: { en: 'Create a ticket', zh: '创建工单' },
