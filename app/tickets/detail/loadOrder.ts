@@ -15,13 +15,15 @@ import { ticketFailures } from '@/app/offline/ticketFailures'
 import { workOrderSync } from '@/app/offline/workOrderSync'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { newestOrHeld } from './newestOrHeld'
+import { isQueued, newestOrHeld } from './newestOrHeld'
 import { keptId, toOrder } from './orderRecord'
 
 export type LoadedOrder = {
   readonly order: ServerTicket
   /** It is this phone's copy: there is no connection, or the service lacks what was done here. */
   readonly isOffline: boolean
+  /** Work on it waits here. */
+  readonly isQueued?: boolean
 }
 
 /** The work order as the service holds it now. */
@@ -33,13 +35,9 @@ export async function askOrder(ticketId: Id, fromHex = false): Promise<ServerTic
   return toOrder(record)
 }
 
-/**
- * The order that a save lays its changes over. Null where it does not load, and the user knows: over
- * what this phone knew, the save would undo what others have done since.
- */
-export async function askNewest(ticketId: Id): Promise<ServerTicket | null> {
+async function orSayWhyNot<T>(ticketId: Id, answer: Promise<T>): Promise<T | null> {
   try {
-    return await inTime(askOrder(ticketId))
+    return await inTime(answer)
   } catch (failure) {
     console.warn('An order did not load, and nothing of it is saved.', ticketId, failure)
     const reason = textOfFailure(failure)
@@ -47,6 +45,17 @@ export async function askNewest(ticketId: Id): Promise<ServerTicket | null> {
     return null
   }
 }
+
+/**
+ * The order that a save lays its changes over. Null where it does not load, and the user knows: over
+ * what this phone knew, the save would undo what others have done since.
+ */
+export const askNewest = (ticketId: Id): Promise<ServerTicket | null> =>
+  orSayWhyNot(ticketId, askOrder(ticketId))
+
+/** The same for what this phone can keep: where no answer comes, its own copy says so. */
+export const askNewestOrHeld = (ticketId: Id): Promise<LoadedOrder | null> =>
+  orSayWhyNot(ticketId, loadOrder(String(ticketId)))
 
 async function copyOf(id: string): Promise<ServerTicket | null> {
   const [record, Logs] = await Promise.all([
@@ -79,7 +88,7 @@ export function loadOrder(
     },
     async readHeld() {
       const copy = await copyOf(id)
-      return copy && { order: copy, isOffline: true }
+      return copy && { order: copy, isOffline: true, isQueued: await isQueued(id) }
     },
     show,
   })

@@ -31,6 +31,7 @@ export function useWorkOrder(ticketId: string, fromHex?: boolean) {
   return {
     order: shown.order,
     isOffline: loaded?.isOffline ?? false,
+    isQueued: loaded?.isQueued ?? false,
     status,
     failure: status === 'failed' ? textOfFailure(error) : undefined,
     reload,

@@ -27,6 +27,7 @@ const SCREEN = { navigation, route: { id: 'ticket_detail' } }
 const SHOWN = {
   order: longInspection,
   isOffline: false,
+  isQueued: false,
   status: 'ready',
   failure: undefined,
   reload: async () => {},

@@ -6,17 +6,18 @@ import { openSyncList } from '@/modules/abnormal-ticket/list/sync/openSyncList'
 
 type Props = {
   readonly sync: 'workOrderSync' | 'logbookSync'
-  readonly shown: Pick<ShownOrder, 'isOffline' | 'status' | 'failure' | 'reload'>
-  /** Nothing can be done here that this phone could keep. */
-  readonly hasToBegin?: boolean
+  readonly shown: Pick<ShownOrder, 'isOffline' | 'status' | 'failure' | 'reload'> &
+    Partial<Pick<ShownOrder, 'isQueued'>>
+  /** Something can be done here that this phone keeps for later. */
+  readonly canWork?: boolean
 }
 
 /** How this phone's copy of an order stands to the service's. */
-export function OrderNotices({ sync, shown, hasToBegin }: Props) {
+export function OrderNotices({ sync, shown, canWork = true }: Props) {
   const { navigation } = useScene()
   return (
     <>
-      {shown.isOffline && !hasToBegin && (
+      {shown.isOffline && (canWork || shown.isQueued) && (
         <WaitingWork
           testID="order.offline"
           sync={sync}

@@ -24,7 +24,7 @@ import { FoldedText } from '@/app/ui/widgets/FoldedText'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { AboveBar } from '@/platform/edges'
 import { DistanceRow } from './DistanceRow'
-import { hasToBegin, nextOf, orderRights } from './nextButtons'
+import { canWait, nextOf, orderRights } from './nextButtons'
 import { OrderButtons } from './OrderButtons'
 import { OrderHead } from './OrderHead'
 import { OrderNotices } from './OrderNotices'
@@ -79,7 +79,7 @@ export function TicketDetailView({ order, shown, onChanged, ...screen }: OrderBo
         },
       ]}
     >
-      <OrderNotices sync="workOrderSync" shown={shown} hasToBegin={hasToBegin(order)} />
+      <OrderNotices sync="workOrderSync" shown={shown} canWork={canWait(next)} />
       <AboveBar value={next !== null}>
         <TicketLogList
           ticketId={ticketId}

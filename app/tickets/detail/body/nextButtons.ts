@@ -22,9 +22,8 @@ export type Next = 'accept' | 'dispatch' | 'begin' | 'arrive' | 'work' | 'approv
 const { notStarted, executing, closed, submitted, awaitingDispatch, rejected } = TICKET_STATUS
 const ON_SITE = 3
 
-/** Accepting, dispatching and beginning take a connection. */
-export const hasToBegin = ({ Status, IsDJD }: ServerTicket): boolean =>
-  IsDJD === true || Status === notStarted || Status === awaitingDispatch
+/** Accepting, dispatching and beginning take a connection; this phone keeps the rest for later. */
+export const canWait = (next: Next | null): boolean => next === 'work' || next === 'approve'
 
 type Facts = { readonly isOffline: boolean; readonly now: Date }
 

@@ -4,7 +4,7 @@ import { localStr } from '@/app/core/texts/localization'
 import { TICKET_STATUS, type InspectionSubItem } from '@/app/offline/records/ticketRecords'
 import { ask } from '@/app/tickets/detail/actions/sayTexts'
 import { useOrderPlan } from '@/app/tickets/detail/actions/useOrderPlan'
-import { hasToBegin, nextOfInspection, orderRights } from '@/app/tickets/detail/body/nextButtons'
+import { canWait, nextOfInspection, orderRights } from '@/app/tickets/detail/body/nextButtons'
 import { OrderButtons } from '@/app/tickets/detail/body/OrderButtons'
 import { OrderHead } from '@/app/tickets/detail/body/OrderHead'
 import { OrderNotices } from '@/app/tickets/detail/body/OrderNotices'
@@ -90,7 +90,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
         },
       ]}
     >
-      <OrderNotices sync="workOrderSync" shown={shown} hasToBegin={hasToBegin(order)} />
+      <OrderNotices sync="workOrderSync" shown={shown} canWork={canWait(next)} />
       <AboveBar value={next !== null}>
         <InspectionForm
           form={order.InspectionContent}
