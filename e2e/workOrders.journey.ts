@@ -3,7 +3,7 @@ import type { WorkOrder } from '@/service/estate/workOrder'
 import { askAs } from '@/service/testClient'
 import type { App } from './support/app'
 import { journey } from './support/journey'
-import { askedFor, logIn } from './support/roads'
+import { answerTo, askedFor, logIn } from './support/roads'
 
 const [REPAIR, INSPECTION] = [20010001, 20010003]
 
@@ -76,3 +76,27 @@ journey('older work that was done in a cellar reaches the service', async app =>
   assert.deepEqual([Status, Logs.map(({ Content }) => Content)], [4, ['清扫完成，端子已紧固。']])
   assert.equal(askedFor(app, 'StartWithLocation').length, 1)
 })
+
+async function summarize(app: App): Promise<void> {
+  await app.type('inspection.summary', '运行正常。')
+  await app.tap('order.save')
+  await app.tap('完成')
+}
+
+const KEPT_WORK = [
+  ['saved', `submit/${INSPECTION}`, summarize],
+  ['signed', 'tickets/sign', (app: App) => sign(app, 0)],
+] as const
+for (const [work, path, act] of KEPT_WORK)
+  journey(`an older inspection is ${work} where no answer comes`, async app => {
+    await app.open(`/?type=ticket&id=${INSPECTION}`)
+    await logIn(app)
+    await app.see('order.head')
+    // The question before the save: the phone keeps the work, and the sync brings it a moment later.
+    app.server.disturb({ address: `/tickets/${INSPECTION}`, lost: 'request' })
+    const arrival = answerTo(app, path)
+    await act(app)
+    await arrival
+    const { SignFilePath, Summary } = await orderNow(app, INSPECTION)
+    assert.ok(SignFilePath || Summary)
+  })

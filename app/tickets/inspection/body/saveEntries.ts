@@ -4,7 +4,7 @@ import { checkName } from '@/app/offline/upload/contentChange'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
 import { orderWrites, type OrderWrite } from '@/app/tickets/detail/actions/orderWrites'
 import { isPending } from '@/app/tickets/detail/editor/entryPictures'
-import { askNewest } from '@/app/tickets/detail/loadOrder'
+import { askNewestOrHeld } from '@/app/tickets/detail/loadOrder'
 import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { changedItems, mainItemsOf, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 import { sendRemarkPictures } from '@/app/tickets/inspection/remark/sendRemarkPictures'
@@ -34,8 +34,11 @@ export async function saveEntries(
 ): Promise<boolean> {
   const { items, summary } = entries
   const { Id: id } = loaded
+  const newest = (await worksOffline(id)) ? undefined : await askNewestOrHeld(id)
+  if (newest === null) return false
   const hasToWait =
-    (await worksOffline(id)) ||
+    !newest ||
+    newest.isOffline ||
     (hasPendingPicture(items) && (await ticketCache.isTicketInCache(id)))
   if (hasToWait) {
     const order = withEntries(loaded, entries)
@@ -48,9 +51,8 @@ export async function saveEntries(
     })
   }
   if (Object.keys(items).length > 0) {
-    const now = await askNewest(id)
-    const ready = now && (await sendRemarkPictures(items))
-    if (!ready || !(await send(orderWrites.saveItems(now, ready)))) return false
+    const ready = await sendRemarkPictures(items)
+    if (!ready || !(await send(orderWrites.saveItems(newest.order, ready)))) return false
   }
   return summary === undefined || send(orderWrites.saveSummary(loaded, summary))
 }

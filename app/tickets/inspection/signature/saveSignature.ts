@@ -1,4 +1,5 @@
 import { errorCode } from '@/app/core/common/actions'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
 import { defaultFetch } from '@/app/core/net/networkClient'
@@ -11,7 +12,7 @@ import { ticketCache } from '@/app/offline/ticketCache'
 import { ticketFailures } from '@/app/offline/ticketFailures'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
-import { askOrder } from '@/app/tickets/detail/loadOrder'
+import { askOrder, loadOrder } from '@/app/tickets/detail/loadOrder'
 import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 
@@ -28,10 +29,20 @@ const KINDS = [
   { field: 'ChiefOperatorSignFilePath', queued: TICKET_TYPE_SAVE_SIGN_BZ },
 ] as const
 
+async function keep(ticketId: Id, type: SignatureType, content: string) {
+  const { field, queued } = KINDS[type]
+  if (!(await keepHere(ticketId, queued, content))) return undefined
+  // The order may have shown as if there was a connection.
+  emitAppEvent('dataChanged')
+  return { [field]: `data:image/jpeg;base64,${content}` }
+}
+
 async function send(ticketId: Id, type: SignatureType, content: string) {
   const { field } = KINDS[type]
   const { url, body } = signatureImage({ ticketId, content, signatureType: type })
-  const before = (await inTime(askOrder(ticketId)))[field]
+  const { order: held, isOffline } = await inTime(loadOrder(String(ticketId)))
+  if (isOffline) return keep(ticketId, type, content)
+  const before = held[field]
   const newest = async () => {
     const key = (await askOrder(ticketId))[field]
     return key && key !== before ? { [field]: key } : undefined
@@ -55,11 +66,7 @@ export async function saveSignature(
   type: SignatureType,
   content: string,
 ): Promise<Signed | undefined> {
-  const { field, queued } = KINDS[type]
-  if (await worksOffline(ticketId)) {
-    const isKept = await keepHere(ticketId, queued, content)
-    return isKept ? { [field]: `data:image/jpeg;base64,${content}` } : undefined
-  }
+  if (await worksOffline(ticketId)) return keep(ticketId, type, content)
   try {
     return await send(ticketId, type, content)
   } catch (failure) {
