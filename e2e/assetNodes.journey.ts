@@ -42,7 +42,7 @@ galleryJourney('a panel is deleted, and a distribution box gets a photo', async 
   await app.see('删除当前配电柜？')
   await app.tap('删除')
   await app.miss('assets.info')
-  // The alarm still leads to it.
+  // The alarm still leads to the deleted node.
   await app.tap('alarms.node')
   await app.see('该资产已不存在')
   await app.tap('toolbar.nav')

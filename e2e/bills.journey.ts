@@ -69,7 +69,7 @@ journey('nobody signs for steps that a colleague has changed', async app => {
   await signAll(app)
   await app.tap('保存')
 
-  // A warning of one is not lost to what the other has typed.
+  // Two people write a remark: neither overwrites the other's unseen.
   await app.tap('开始操作')
   await colleague.tap('开始操作')
   await colleague.tap('好')

@@ -32,7 +32,7 @@ journey('another customer is chosen, but not at the price of unsent work', async
   await app.see('临港精密制造有限公司')
   assert.deepEqual(askedLast(), ['101', '2001'])
 
-  // There, the user may do less.
+  // The user has fewer rights at this customer.
   const record = userRecord({ ...userNamed('lin.yue'), privileges: ['3135'] })
   app.server.disturb({ address: '/user/current', status: 200, body: answer(record) })
   await choose()

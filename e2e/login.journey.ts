@@ -50,7 +50,7 @@ journey('a login goes wrong in every way before it goes right', async app => {
   await app.see('系统正在升级，马上变身回来')
   await app.tap('好')
 
-  // A firewall answers so.
+  // As a firewall answers.
   app.server.disturb({ address: LOGIN, status: 403 })
   await app.tap('login.submit')
   await app.see('未知错误')

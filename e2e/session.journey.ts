@@ -39,7 +39,7 @@ journey('a session expires in use, and the unsent work waits for its user', asyn
   await app.see('有3项更改尚未上传，切换客户后将被删除。')
   await app.tap('取消')
 
-  // At another server, the same name is somebody else.
+  // The same user name is somebody else at another server.
   await chooseServer(app, 'https://support.amperio.example')
   await logInAgain(app, owner)
   await app.see('有3项更改尚未上传，切换客户后将被删除。')

@@ -85,7 +85,7 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   assert.equal(mainItems[2]!.exception, true)
   assert.match(JSON.stringify(mainItems[2]!.subItems[1]), /"result":"450".*电压偏高.*配电柜/)
 
-  // The page has loaded again before the list below does: it must not hear of the colleague by itself.
+  // Only now, so that the page does not load the colleague's change before the user taps.
   await listed
   app.server.colleague({ ticket: id, does: 'reject' })
   await app.tap('ticket.approve')

@@ -105,10 +105,10 @@ export const fileExists = async (path: string): Promise<boolean> =>
 export const fileSize = async (path: string): Promise<number> =>
   (await (await find(path))?.getFile())?.size ?? 0
 
-/** The folder itself lies in the storage. */
+/** Whether there is a file in the folder. */
 export async function hasFiles(folder: Folder): Promise<boolean> {
   const { folder: opened } = await placeOf(pathIn(folder, ''))
-  // All browsers can, but their types don't know it yet.
+  // `keys` is missing in the types, and not in the browsers.
   const names = (opened as unknown as { readonly keys: () => AsyncIterator<string> }).keys()
   return !(await names.next()).done
 }

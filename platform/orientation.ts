@@ -5,7 +5,7 @@ type Position = 'portrait' | 'landscape'
 const turnTo = (position: Position): Promise<void> =>
   lockAsync(position === 'portrait' ? OrientationLock.PORTRAIT_UP : OrientationLock.LANDSCAPE)
 
-/** How often the phone was held: the page below the one that lets it go may hold it at once. */
+/** Counts the holds: the page below may hold the phone right after the upper page has let go. */
 let holds = 0
 
 /** Wide pages, such as charts and signatures, hold the phone in one position while they are open. */

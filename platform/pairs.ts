@@ -1,6 +1,6 @@
 /**
- * One line a pair of files. It does not compile where the browser's form lacks something, or takes or
- * answers something else: the page would be blank.
+ * One line for each file with a browser form. The compiler refuses a form that lacks a function or has
+ * another type for it: the page would be blank.
  */
 type Fits<Phone, Web extends Phone> = [Phone, Web]
 

@@ -15,7 +15,7 @@ test('the wheel is for a pull, and ends with its load', () => {
   const pull = () => act(() => result.current.onRefresh())
   expect(isTurning()).toBe(false)
 
-  // What loads already is not asked for again.
+  // A pull while the list loads starts no second load.
   pull()
   pass(5000)
   expect([isTurning(), load.mock.calls.length]).toEqual([true, 0])
@@ -23,7 +23,7 @@ test('the wheel is for a pull, and ends with its load', () => {
   pass(500)
   expect(isTurning()).toBe(false)
 
-  // Nor does it turn on for the next load when a pull has started none.
+  // After a pull that has started no load, the wheel stays off for the next one.
   pull()
   pass(500)
   rerender({ isLoading: true })

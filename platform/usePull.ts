@@ -4,14 +4,14 @@ import { useEffect, useState } from 'react'
 const PATIENCE = 300
 
 /**
- * The wheel shows for a pull of the user, and not for a list that loads by itself: on an iPhone it
- * moves the rows down, also under somebody who types.
+ * Shows the wheel when the user pulls, and not when a list loads by itself: on an iPhone the wheel moves
+ * the rows down, even while somebody types.
  */
 export function usePull(isLoading: boolean, onRefresh?: () => void) {
   const [isPulled, setPulled] = useState(false)
   useEffect(() => {
     if (!isPulled || isLoading) return
-    // Over, or a pull that has started no load.
+    // The load is over, or the pull has started none.
     const timer = setTimeout(() => setPulled(false), PATIENCE)
     return () => clearTimeout(timer)
   }, [isPulled, isLoading])

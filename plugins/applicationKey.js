@@ -20,7 +20,7 @@ module.exports = config =>
   withMainActivity(
     withAppDelegate(
       config,
-      // The scene that shows the app asks for this.
+      // Expo's scene delegate reads this name.
       change(
         /class AppDelegate: ExpoAppDelegate.*\n/,
         `$&  var reactNativeFactoryModuleName: String { "${KEY}" }\n`,

@@ -11,8 +11,8 @@ const FORGET = `    val fromHistory = intent.flags and android.content.Intent.FL
 `
 
 /**
- * If Android had ended the app in the background, the link that brings it back comes before the app can
- * listen: it looks at the activity's intent instead, which Android does not replace by itself.
+ * When a link restarts an app that Android has ended, the app can't listen yet, and reads the link from
+ * the activity's intent. Android leaves the old intent there unless we replace it.
  */
 const TAKE_NEW = `
   override fun onNewIntent(intent: android.content.Intent) {

@@ -39,7 +39,7 @@ export function AlarmTabView({ navigation }: SceneProps) {
     void dispatch(loadAlarmCount('1', customerId))
     void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId])
-  // For every other cause, the main frame counts them.
+  // On opening alone: the main frame counts alarms after every other event.
   const countOnOpening = useEffectEvent(() => isOnline && countAgain())
   useEffect(() => {
     if (isShown) countOnOpening()

@@ -39,7 +39,7 @@ export type AlarmPages = {
 export type AlarmListState = {
   readonly ywCount: number
   readonly txCount: number
-  /** The kinds whose count got no answer: zero would read as "no alarms". */
+  /** The kinds of alarms whose count got no answer: zero would read as "no alarms". */
   readonly uncounted: readonly string[]
   /** Whose alarms were counted last. */
   readonly customerId?: Id
@@ -148,13 +148,13 @@ const reducer = reducerOf(EMPTY, on => [
       alarm: pages.alarm && linkTickets(pages.alarm, tickets, action.body.owners),
     }))
   }),
-  // Without this, an alarm whose ticket is not known reads as one that has none.
+  // Without this mark, an alarm whose ticket did not load would look like one without a ticket.
   on(loadAllTickets.failed, (state, { body, error }) =>
     change(state, body.alarmType, pages => ({ ...pages, failed: true, reason: reasonOf(error) })),
   ),
   on(loadAlarmCodes.answered, (state, action) => ({
     ...state,
-    // One without a text can't be offered.
+    // A code without a text can't be offered.
     alarmCodes: recordsOf<AlarmCode>(payloadOf(action)).filter(({ type }) => type),
   })),
 ])

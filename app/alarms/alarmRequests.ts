@@ -54,7 +54,7 @@ export type Resolution = {
 export const resolveAlarm = writes('ALARM_RESOLVE', (body: Resolution) => ({
   url: '/bff/zt/rest/resolveAlarm',
   body,
-  // The body holds the time of the tap.
+  // The body holds the time of the tap, which differs between two tries.
   work: String(body.alarmId),
   async find() {
     const info = await askService<AlarmInfo | null>('getAlarmInfo', { id: body.alarmId })

@@ -8,7 +8,7 @@ import type { LinkedTicket } from './alarmPages'
 type Found = { readonly list?: readonly LinkedTicket[] | null } | null
 
 export type TicketLookup<T> = {
-  /** Null when there is none, undefined while nobody knows. */
+  /** Null when there is none, undefined until the service has answered. */
   readonly ticket: T | null | undefined
   readonly hasFailed: boolean
   readonly lookAgain: () => void

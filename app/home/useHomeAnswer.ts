@@ -4,7 +4,7 @@ import type { Answer } from '@/app/core/common/useAnswer'
 import { useOnlineFreshness } from '@/app/core/session/useFreshness'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 
-/** What says the same stays the same object: cards make their questions of each other's answers. */
+/** Keeps the object while its content is the same: other cards load again when it changes. */
 function keeping<T>(ask: () => Promise<T>) {
   let held: T | undefined
   return async () => (held = keepSame(held, await ask()))

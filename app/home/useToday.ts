@@ -7,8 +7,8 @@ import { PageIsShown } from '@/app/core/common/shownPage'
 const today = () => dayjs().format(TimeFormatYMD)
 
 /**
- * The present day. What was left open overnight turns to it as soon as it is looked at again: its
- * figures, which load anew a moment later, are then asked for once.
+ * The present day. After midnight it changes when the tab is shown again, right before the figures load,
+ * so that they are asked for once.
  */
 export function useToday(): string {
   const isShown = useContext(PageIsShown)

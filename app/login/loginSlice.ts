@@ -132,8 +132,8 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
 ])
 
 /**
- * Somebody waits to get in: a failure that has no words of its own gets some. The codes for the alert
- * mostly speak of a session, which nobody has here: they would log out, and empty the form.
+ * Every refused login gets a text. The alert's usual codes speak of a session: before the login they
+ * would only log out, and empty the form.
  */
 function wordsFor(action: AppAction): unknown {
   if (loginFailures.meaningOf(action)) return loginFailures.restate(action)

@@ -128,7 +128,7 @@ export async function createApp(browser: Browser, server: Server, look: Look) {
       await page.mouse.up()
     },
     see: (what: string) => find(what).waitFor(),
-    /** A notice has shown since the last one that was asked for, however briefly. */
+    /** Waits for a notice, also one that has gone since the last call. */
     async notice(text: string) {
       const heard = `notices.findIndex(notice => notice.includes(${JSON.stringify(text)}))`
       await page.waitForFunction(`${heard} >= 0`)

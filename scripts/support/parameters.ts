@@ -11,7 +11,7 @@ export function readParameters<T extends ParseArgsConfig>(config: T) {
   try {
     return parseArgs(config)
   } catch (error) {
-    // Node.js goes on with what hardly anybody meant.
+    // Only the first sentence: the rest of Node.js's message confuses.
     const [reason] = (error as Error).message.split('. ')
     const known = Object.keys(config.options ?? {}).map(name => `--${name}`)
     return refuse(`${reason}. Known options: ${known.join(', ')}`)

@@ -54,7 +54,7 @@ export function useAlarm(opened: AlarmRecord) {
     now: useNow(isActive),
     /** It has no ticket, as the service says now. */
     isWithoutTicket: ticket === null,
-    /** Its end or its ticket could not be loaded. */
+    /** The alarm or its ticket could not be loaded. */
     hasFailed: status === 'failed' || lookup.hasFailed,
     retry() {
       if (status === 'failed') void reload()

@@ -46,7 +46,7 @@ test('for an alarm at a site of nobody known, the page says why there is no tick
   const site = { id: 3, name: 'Mill' }
   await act(async () => answer(loadHierarchyListV2(hierarchyBody(7)), [site]))
   await act(async () => answer(loadAlarmById('9'), { ...ALARM, customerId: null, locationId: 99 }))
-  // The tree may have grown since it came.
+  // The alarm's node may be newer than the tree in the store.
   await act(async () => answer(loadHierarchyListV2(hierarchyBody(7)), [site]))
   await service.answer('/ticket/pageList', { list: [] })
   expect(screen.getByText(/belongs to no site/)).toBeVisible()

@@ -77,7 +77,7 @@ export function toAlarmRecord(alarm: OlderAlarm, id: Id): AlarmRecord {
   return (
     alarm.newer ?? {
       id,
-      // An older alarm has no other key.
+      // Older alarms have no key beside their id.
       businessKey: String(id),
       name: alarm.Parameter,
       typeName: alarm.Code,
@@ -87,7 +87,7 @@ export function toAlarmRecord(alarm: OlderAlarm, id: Id): AlarmRecord {
       thresholdValue: alarm.ThresholdValue,
       hierarchyId: device?.Id,
       hierarchyName: device?.Name,
-      // The way up ends with the customer.
+      // The last of the paths is the customer.
       locationName: device?.BuildName || Paths?.at(-1),
       customerId: alarm.Customer?.Id,
     }

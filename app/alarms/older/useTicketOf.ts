@@ -5,7 +5,7 @@ import type { OlderAlarm } from './olderAlarm'
 
 type TicketOfAlarm = {
   readonly id: Id
-  /** The older service has it. */
+  /** The ticket is one of the older service. */
   readonly isOlder: boolean
 }
 
@@ -15,7 +15,7 @@ export function useTicketOf(
   alarmId: string,
 ): TicketLookup<TicketOfAlarm> {
   const { newer, TicketId: id } = alarm ?? {}
-  // An older record names the work order of the older service. All others have to be looked up.
+  // Only records of older alarms name their work order. All others have to be looked up.
   const key = newer ? newer.businessKey : alarm && !id ? alarmId : undefined
   const lookup = useLinkedTicket(key, newer ? newer.alarmType : AlarmType.yw)
   const { ticket: linked } = lookup

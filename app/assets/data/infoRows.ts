@@ -72,7 +72,7 @@ export type InfoSection = {
 export type NodePhoto = {
   readonly value?: string
   readonly pendingImageUri?: string
-  /** Counts up, since the same file can be chosen again after a failure. */
+  /** A running number, since the same file can be chosen again after a failure. */
   readonly choice?: number
 }
 

@@ -43,7 +43,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
   })
   const { mode, shown, edits, hasChanges } = editing
   const isSettled = useSettled(mode)
-  /** With the bill as the user read it when they were asked. */
+  /** What the open dialog asks about, and the bill as it read when the dialog opened. */
   const [asked, ask] = useState<{ readonly field: PaperField; readonly read: CommandBill }>()
   const onBack = useLeaveQuestion(hasChanges, editing.close)
 
@@ -82,7 +82,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
     })
   }
 
-  /** The other bill is made from this one as it is now, if that is how the user has read it. */
+  /** Opens the bill that follows from this one, unless this one has changed since the user read it. */
   const make = async (deed: 'operation' | 'work') => {
     const link = deed === 'operation' ? 'operationTicketId' : 'workTicketId'
     const now = await page.confirm(

@@ -49,6 +49,7 @@ export function CommandDialogs({ bill, isWriting, field, onClose, onChange }: Pr
   }
   return (
     <CircuitPickerModal
+      // "Test" is the title that this list is meant to have.
       title="测试"
       assets={rooms.data ?? []}
       source={rooms}

@@ -3,32 +3,32 @@ import { differences, overtaken, type Entered, type Paper } from './enteredWork'
 /** How the bills of one kind are edited. `Open` is what a user can open them for. */
 export type Editor<B, V, Open extends string, Mode extends string> = {
   readonly paper: Paper<B, V>
-  /** How a bill stands that was opened for this: others may have taken it further since. */
+  /** What can be edited, by the bill's present state and by what the user has opened it for. */
   readonly modeOf: (bill: B, opened?: Open) => Mode
   readonly takes: (mode: Mode, place: keyof V) => boolean
-  /** What is entered anew each time. */
+  /** Fields that begin empty in this mode, such as a signature that is due again. */
   readonly beginsWith?: Partial<Record<Mode, Partial<V>>>
-  /** Where others have written here, too, the user is asked, and nothing is dropped. */
+  /** The remark: if a colleague has written one, too, the user chooses between the two. */
   readonly asksAbout?: keyof V
 }
 
 /** What a user has entered in a bill, and what they had opened it for. */
 export type Draft<V, Open> = Entered<V> & {
   readonly opened?: Open
-  /** Tells one new bill from the next, at each try to save it. */
+  /** Names a new bill: the same at each try to save it. */
   readonly work?: string
   /** The opening of the form from which it was sent first: the service may have it. */
   readonly sentBy?: string
 }
 
-/** The edits that go by what others have changed since. */
+/** The edits that rely on something that others have changed since. */
 const clashes = <B, V, Open extends string, Mode extends string>(
   { paper, asksAbout }: Editor<B, V, Open, Mode>,
   draft: Draft<V, Open>,
   now: B,
 ) => overtaken(paper, draft, now).filter(place => place !== asksAbout)
 
-/** Whether a save would bring nothing but what the user has entered in what they have read. */
+/** Whether all that the edits rely on still reads as the user has read it. */
 export const fitsInto = <B, V, Open extends string, Mode extends string>(
   editor: Editor<B, V, Open, Mode>,
   draft: Draft<V, Open>,

@@ -18,7 +18,7 @@ type Tab = {
   readonly pageCount: number
   readonly isFetching: boolean
   readonly filter: PageFilter
-  /** Its last request: a late answer must not show in the tab that was opened since. */
+  /** The list's last request: a late answer must not show in a tab that was opened since. */
   readonly requestId?: unknown
 }
 

@@ -77,9 +77,9 @@ export const loadNow =
   }
 
 /**
- * Every save sends the whole bill, on which others work at the same time. So it is loaded right
- * before, and only the user's own change is laid over it. `tried` are the changes that have failed:
- * such a one may have been made all the same.
+ * A save sends the whole bill, and others work on the same one. So the bill is loaded right before, and
+ * only the user's own change is laid over it. `tried` names the changes that have failed before: their
+ * answers may have got lost, so we first look whether the bill has them.
  */
 export const changeBill =
   <B>(

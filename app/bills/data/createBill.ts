@@ -11,11 +11,11 @@ import {
 } from './changeBill'
 import { billIn } from './heldBills'
 
-/** What the service says before a new bill is made. */
+/** What the service holds before a new bill is sent. */
 export type Before<B> = {
-  /** The user's own one: an earlier try has arrived, maybe with other words. */
+  /** The new bill itself, if an earlier try has arrived. The user may have changed it since. */
   readonly made?: B
-  /** What it is made from is as the user has read it, and has no such bill of others. */
+  /** The bill that it is made from has not changed, and nobody else has made this one. */
   readonly isDue: boolean
 }
 

@@ -1,21 +1,22 @@
 /**
- * People sign a bill for what they have read in it, while others write in the same bill. So what a
- * user enters is kept together with how the bill read at that moment, and counts for no other.
+ * People sign a bill for what they have read in it, while others write in the same bill. So each edit is
+ * kept with the texts that it relies on, and is dropped when others have changed one of them. A "place"
+ * is a field of the bill.
  */
 export type Entered<V> = {
   readonly edits: Partial<V>
-  /** How the places read that the edits are about: as the user saw them, and as they have sent them. */
+  /** The texts of the places that the edits rely on, as the user has read them or has sent them. */
   readonly known: Readonly<Partial<Record<keyof V, readonly string[]>>>
 }
 
-/** Bills of one kind, whose values `V` go by their places. */
+/** How bills of one kind are read and written; `V` has a value for each place. */
 export type Paper<B, V> = {
-  /** How a place reads. What is ticked, and how steps are numbered, is no part of it. */
+  /** The text of a place, without the ticks and the numbers of its steps. */
   readonly textAt: (bill: B, place: keyof V) => string
   readonly withEdits: (bill: B, edits: Partial<V>) => B
-  /** Places that are written as one, such as a circuit and the steps that switch it. */
+  /** Places that are edited together, such as a circuit and the steps that switch it. */
   readonly together: readonly (readonly (keyof V)[])[]
-  /** What each signature is for. */
+  /** The places that each signature confirms. */
   readonly signed: Readonly<Partial<Record<keyof V, readonly (keyof V)[]>>>
 }
 
@@ -25,14 +26,14 @@ export const plainText = (value: unknown): string =>
 
 const placesOf = <V>(edits: Partial<V>) => Object.keys(edits) as (keyof V)[]
 
-/** The places that an edit of this one goes by. */
+/** The places that an edit of this one relies on. */
 const basisOf = <B, V>({ together, signed }: Paper<B, V>, place: keyof V) => [
   place,
   ...(together.find(part => part.includes(place)) ?? []),
   ...(signed[place] ?? []),
 ]
 
-/** `read` is the bill that the user had before them. */
+/** Adds edits; `read` is the bill as the user has read it. */
 export function withEntry<B, V>(
   paper: Paper<B, V>,
   { edits, known }: Entered<V>,
@@ -44,7 +45,7 @@ export function withEntry<B, V>(
   return { edits: { ...edits, ...news }, known: { ...Object.fromEntries(texts), ...known } }
 }
 
-/** How these places read in this bill is news to the user no more. */
+/** Notes that the user knows the texts of these places in this bill. */
 export function withKnown<B, V>(
   { textAt }: Paper<B, V>,
   { edits, known }: Entered<V>,
@@ -55,7 +56,7 @@ export function withKnown<B, V>(
   return { edits, known: { ...known, ...Object.fromEntries(texts) } }
 }
 
-/** The edits that say something else than the bill. */
+/** The edits that would change the bill. */
 export function differences<B, V>(
   { textAt, withEdits }: Paper<B, V>,
   bill: B,
@@ -65,11 +66,11 @@ export function differences<B, V>(
   return placesOf(edits).filter(place => textAt(edited, place) !== textAt(bill, place))
 }
 
-/** Whether a save has arrived whose answer got lost. */
+/** Whether the bill has all the edits, such as after a save whose answer got lost. */
 export const holdsEdits = <B, V>(paper: Paper<B, V>, bill: B, edits: Partial<V>): boolean =>
   differences(paper, bill, edits).length === 0
 
-/** The edits that others have overtaken: something that they go by reads differently now. */
+/** The edits that rely on something that others have changed. */
 export function overtaken<B, V>(
   paper: Paper<B, V>,
   { edits, known }: Entered<V>,
@@ -78,7 +79,7 @@ export function overtaken<B, V>(
   const places = placesOf(edits)
   const isTheirs = (place: keyof V) => known[place]?.includes(paper.textAt(now, place)) === false
   const basis = new Set(places.flatMap(place => basisOf(paper, place)))
-  // What reads as the user wants it is no obstacle, whoever has written it.
+  // If a colleague has entered the same as the user, there is no conflict.
   const wanted = differences(paper, now, edits)
   const isObstacle = (place: keyof V) => !(place in edits) || wanted.includes(place)
   const theirs = [...basis].filter(place => isObstacle(place) && isTheirs(place))

@@ -36,14 +36,14 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
     isWriting: page.isWriting,
   })
   const { mode, shown, hasChanges } = editing
-  /** With the bill as the user read it when they were asked. */
+  /** What the open dialog asks about, and the bill as it read when the dialog opened. */
   const [asked, ask] = useState<{ readonly what: Asked; readonly read: OperationBill }>()
   const onBack = useLeaveQuestion(hasChanges, editing.close)
   useRemarkQuestion(bill, editing, page.isWriting)
-  // A new bill for work was begun when the user saw it first, not when it is taken up again.
+  // A draft that is taken up again keeps the time at which the bill was first begun.
   const begun = bill.id === undefined ? { commandTime: shown.commandTime } : undefined
   const edit = (changes: Partial<OperationBill>, read?: OperationBill) => {
-    // A remark that was taken back must not wipe out one that comes from others.
+    // A remark that was typed and taken back must not delete one that a colleague writes.
     if (changes.comment === (bill.comment ?? '')) editing.drop('comment')
     else editing.edit({ ...begun, ...withSignaturesGone(changes) }, read)
   }

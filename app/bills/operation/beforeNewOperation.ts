@@ -6,7 +6,7 @@ import { sameId, type Id } from '@/app/core/common/id'
 
 type IsOwn = (bill: OperationBill) => boolean
 
-/** Somebody else may have made one at the same time. */
+/** Of these bills, the one that this user has made: others may have made one at the same time. */
 async function ownOf(ids: readonly (Id | undefined)[], isOwn: IsOwn) {
   for (const id of ids) {
     const bill = id === undefined ? undefined : await findBill(operationBills, id)
@@ -41,7 +41,7 @@ async function lookAtWork(draft: OperationBill, workTicketId: Id, isOwn: IsOwn) 
   }
 }
 
-/** The bill that a new one is made from names it, and says whether it is still to be made. */
+/** Asks the bill that the new one is made from: it names the bills that follow from it. */
 export const beforeNewOperation =
   (draft: OperationBill, isOwn: IsOwn) => async (): Promise<Before<OperationBill>> => {
     const { commandTicketId, workTicketId } = draft

@@ -12,7 +12,7 @@ const SWITCHED = [
   'operationStepList',
 ] as const
 
-/** All that stands above the signatures but the remark. */
+/** What the signatures confirm: everything above them except the remark. */
 export const SIGNED = [
   ...SWITCHED,
   'operationType',
@@ -27,7 +27,7 @@ export const operationPaper: Paper<OperationBill, OperationBill> = {
     if (place === 'operationStepList') {
       return JSON.stringify(bill.operationStepList?.map(({ content }) => content.trim()) ?? [])
     }
-    // A new bill for work says when it was begun, which is later at each try.
+    // The time at which a new bill was begun differs between two tries to save it.
     const isOpenTime = place === 'commandTime' && bill.id === undefined
     return isOpenTime && bill.ticketType === FROM_WORK ? '' : plainText(bill[place])
   },
@@ -36,7 +36,7 @@ export const operationPaper: Paper<OperationBill, OperationBill> = {
   signed: { operator: SIGNED, guardian: SIGNED, personInCharge: SIGNED },
 }
 
-/** Whoever changes the steps or the circuit has the bill signed again. */
+/** After a change of the steps or the circuit, the bill has to be signed again. */
 export const withSignaturesGone = (edits: Partial<OperationBill>): Partial<OperationBill> =>
   SWITCHED.some(place => place in edits) ? { ...edits, ...NO_SIGNATURES } : edits
 

@@ -38,7 +38,7 @@ export function useOperationWrites({ page, bill, editing, openCommandBill }: Opt
   const { operationStepList: steps = [] } = shown
   const isAsRead = (now: OperationBill) => readsAlike(operationPaper, SIGNED, bill, now)
 
-  /** All that was entered goes with it. */
+  /** Saves the change together with all unsaved edits. */
   const move = async (made: OperationChange, creation?: Creation<OperationBill>) => {
     const write = (now: OperationBill) => (editing.disputes(now) ? ASKS : made.write(now))
     const outcome = await page.change({ ...made, write }, creation)
@@ -85,7 +85,7 @@ export function useOperationWrites({ page, bill, editing, openCommandBill }: Opt
       const outcome = await page.change({
         work: `tick ${place}`,
         write(now) {
-          // The step is done all the same; about the remark, the user is asked.
+          // The step is ticked in any case. A disputed remark stays out until the user has chosen.
           sent = editing.disputes(now) ? {} : edits
           const ticked = withTick(now, place, steps[place]!)
           return ticked && saveOperateBill({ ...ticked, ...sent })

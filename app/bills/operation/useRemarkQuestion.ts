@@ -4,7 +4,7 @@ import { localStr } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { OperationEditing } from './operationEditor'
 
-/** Two people have written a remark. Theirs may be a warning: no remark takes its place unseen. */
+/** Asks which of two remarks to keep: the colleague's may be a warning, and must not vanish unseen. */
 export function useRemarkQuestion(
   { comment: theirs = '' }: OperationBill,
   { shown, isDisputed, accept, drop, edit }: OperationEditing,

@@ -24,7 +24,7 @@ export function OpenBill<B extends { readonly id?: Id }>(props: Props<B>) {
   const page = useBill(kind, billId)
   const bill = page.bill ?? initData
   if (bill) return children(page, bill)
-  // An answer without a bill is none.
+  // The service has answered without a bill: that counts as a failure.
   const status = page.status === 'ready' ? 'failed' : page.status
   return (
     <Screen {...screen} title={title}>

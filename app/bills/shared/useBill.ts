@@ -75,8 +75,8 @@ export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billI
     [run, showSpinner, hideHud],
   )
   /**
-   * The user hears why something was not done. A second tap does nothing. `creation` is for the first
-   * save of a new bill.
+   * Saves a change, or tells the user why not; `creation` is for the first save of a new bill. A second
+   * tap does nothing.
    */
   const change = (made: BillChange<B>, creation?: Creation<B>) =>
     behindSpinner(() =>
@@ -87,7 +87,7 @@ export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billI
   /** The bill after a change, which the drawing that has begun it does not know yet. */
   const latest = () => dispatch((_, getState) => billIn(kind.held(getState()), id))
 
-  /** The bill, for one that is made from it now; none where it is no longer as the user has read it. */
+  /** The newest bill, to make another one from it; undefined if it has changed since the user read it. */
   const confirm = async (isAsRead: (now: B) => boolean): Promise<B | undefined> => {
     let now: B | undefined
     const outcome = await behindSpinner(async () => {

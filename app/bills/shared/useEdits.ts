@@ -6,7 +6,7 @@ import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { sayOutdated } from './warnings'
 
 type Options = {
-  /** The bill, or what a new one is made for: this phone keeps under it what was entered. */
+  /** The name under which this phone keeps the draft. */
   readonly name: string
   readonly isWriting: boolean
 }
@@ -19,8 +19,8 @@ export type Editing<B, V extends object, Open extends string, Mode extends strin
 >
 
 /**
- * What the user has changed in a bill and not saved. It lies over the record, so that the rest of the
- * bill always shows what the service holds. It outlives the app, and goes when others overtake it.
+ * The unsaved edits of a bill. They are laid over the service's record, so that the rest of the bill is
+ * always up to date. They outlive the app, and are dropped when others have changed what they rely on.
  */
 export function useEdits<B, V extends object, Open extends string, Mode extends string>(
   bill: B,
@@ -37,7 +37,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
   const mode = modeOf(bill, opened)
   const nothing = NOTHING as Draft<V, Open>
   const held = draft ?? nothing
-  /** What was entered last, which the drawing that has begun a piece of work does not know yet. */
+  /** The latest draft, for a save that began in an earlier rendering. */
   const newest = useRef(held)
   const isTouched = useRef(false)
   useLayoutEffect(() => {
@@ -72,7 +72,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
       put({ ...held, ...without(paper, held, lost) })
       sayOutdated()
     } else if (draft && !hasChanges && !isTouched.current) {
-      // A save has arrived whose answer was lost when the app ended.
+      // The bill has all the edits: an earlier run of the app has saved them, and heard no answer.
       close()
     }
   })
@@ -83,26 +83,26 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
 
   return {
     mode,
-    /** Names a new bill, whatever its words become. */
+    /** Names a new bill: the same at each try to save it. */
     work,
     tries: { isResumed: sentBy !== undefined && sentBy !== ownWork, untilStored },
     shown,
-    /** All that a save has to bring. */
+    /** All that a save has to send. */
     edits: entered,
     hasChanges,
-    /** Somebody else has written where the user has, and is not to be overwritten unseen. */
+    /** The user has to choose between their remark and a colleague's. */
     isDisputed: isDisputed(editor, held, bill),
     open(wanted: Open) {
       close()
       setOpened(wanted)
     },
     close,
-    /** `read` is the bill that the user had before them, where a dialog has covered it since. */
+    /** `read` is the bill as the user has read it, which may have loaded again behind a dialog. */
     edit: (news: Partial<V>, read = bill) =>
       put({ ...withEntry(paper, newest.current, read, news), opened, work, sentBy }),
     /**
-     * What is sent now is no change by others, should its answer get lost. Answers whether a bill is one
-     * that the user has read, so that what was entered fits into it.
+     * Notes what is being sent: if its answer gets lost, it must not look like somebody else's change.
+     * The answered function tells whether the edits still fit a bill.
      */
     send(): (now: B) => boolean {
       const known = withKnown(paper, newest.current, shown)
@@ -110,10 +110,10 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
       if (draft) put(sent)
       return now => fitsInto(editor, sent, now)
     },
-    /** What the service holds in this place stands again. */
+    /** Gives up the edit of this place. */
     drop: (place: keyof V) =>
       put({ ...newest.current, ...without(paper, newest.current, [place]) }),
-    /** The user has seen what others have written in this place. */
+    /** Keeps the edit: the user has seen what others have written in this place. */
     accept: (place: keyof V) =>
       put({ ...newest.current, ...withKnown(paper, newest.current, bill, [place]) }),
     disputes: (now: B) => isDisputed(editor, newest.current, now),

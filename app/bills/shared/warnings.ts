@@ -7,10 +7,10 @@ const SECONDS = 2
 /** Why a tap does nothing yet. */
 export const sayWhy = (text: string): void => toast.showInfo(text, undefined, SECONDS)
 
-/** Others have changed what the user went by: nothing was sent. */
+/** Others have changed the bill since the user read it: nothing was sent. */
 export const sayOutdated = (): void => modalAlert.alert('', localStr('app_bill_outdated'))
 
-/** What a new bill is made from has changed, or has such a bill of others. */
+/** The source of a new bill has changed, or somebody else has made the new bill already. */
 export const sayUndue = (): void => modalAlert.alert('', localStr('app_bill_undue'))
 
 /** A voided bill takes those that it is linked with along. */

@@ -32,7 +32,7 @@ type Props = SceneProps & {
   readonly bill: WorkBill
   /** Who gave the order for the work, where its command bill has led here. */
   readonly parties?: Pick<WorkBill, 'commander' | 'commandReceiver'>
-  /** What a new bill is made from. */
+  /** The command bill that a new one is made from. */
   readonly order?: CommandBill
 }
 
@@ -54,7 +54,7 @@ export function JobBillForm({ page, bill, parties, order, ...screen }: Props) {
   })
   const { mode: state, shown, hasChanges } = editing
   const [asked, askFor] = useState<Asked>()
-  /** The bill as the user read it when they were asked. */
+  /** The bill as it read when the open dialog was opened. */
   const [read, setRead] = useState(bill)
   const ask = (what?: Asked) => {
     askFor(what)

@@ -5,7 +5,7 @@ import type { Before } from '@/app/bills/data/createBill'
 import { readsAlike } from '@/app/bills/data/enteredWork'
 import type { WorkBill } from '@/app/bills/data/workBill'
 
-/** The command bill that a new one is made from names it; `order` is how the user has read that. */
+/** `order` is the command bill that the new one is made from, as the user has read it. */
 export const beforeNewWork =
   (order: CommandBill | undefined, isOwn: (bill: WorkBill) => boolean) =>
   async (): Promise<Before<WorkBill>> => {

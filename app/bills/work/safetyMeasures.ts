@@ -45,8 +45,8 @@ export const openOperationsOf = ({ workTicketOperationList: made = [] }: WorkBil
   made.filter(({ status }) => status === OPEN_OPERATION)
 
 /**
- * What completes the group that begins at this place, as the service takes it; undefined where it is
- * not its turn. A name can come twice.
+ * The request that completes the group whose first step has this index; undefined if it is not the
+ * group's turn. By the index, since two groups can have the same name.
  */
 export function groupDone(bill: WorkBill, from: number): Steps | undefined {
   const group = groupsOf(stepsOf(bill)).find(({ progress }) => progress === 'next')

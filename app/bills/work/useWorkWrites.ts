@@ -36,7 +36,7 @@ type Options = {
   readonly bill: WorkBill
   readonly editing: WorkEditing
   readonly rights: BillPermissions['job']
-  /** What a new bill is made from. */
+  /** The command bill that a new one is made from. */
   readonly order?: CommandBill
   readonly openCommandBill: () => void
 }
@@ -108,7 +108,7 @@ export function useWorkWrites(options: Options) {
       else await saveOrder()
     },
 
-    /** `read` is the bill that lay below the signature. */
+    /** `read` is the bill as the signer has read it. */
     sign: (key: TableSign, signKey: string, read: WorkBill) =>
       change({
         work: `sign ${key}`,

@@ -41,7 +41,7 @@ export const workPaper: Paper<WorkBill, BillValues> = {
         return plainText(bill.circuitHierarchyName?.map(circuitText))
       case '2.key1':
         return plainText(membersOf(valueAt(bill, place)))
-      // The service notes by itself when it took the bill back.
+      // The service enters this time itself.
       case 'completeTime':
         return ''
       default:
@@ -63,7 +63,7 @@ export const workPaper: Paper<WorkBill, BillValues> = {
   },
 }
 
-/** The issuer has signed for these steps, at this place. */
+/** The issuer's signature confirms the steps and the place: after a change it is due again. */
 export const withSignatureGone = (edits: Edits): Edits =>
   [...PLACES, STEPS].some(place => place in edits) ? { ...edits, [ISSUER]: '' } : edits
 
@@ -75,7 +75,7 @@ export const workEditor = (
   paper: workPaper,
   modeOf: (bill, opened) => stateOf(bill, rights, opened),
   takes: isOpenState,
-  // The person in charge is entered anew, and the issuer signs again.
+  // For a change of the person in charge: a new name, and new signatures.
   beginsWith: { DUTY_CHANGING: { '8.key1': '', '8.key2': '', '8.key3': '', '8.key4': '' } },
 })
 

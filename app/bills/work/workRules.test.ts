@@ -98,7 +98,7 @@ test('what somebody else has entered since is no one’s to overwrite', () => {
   const lostIn = (theirs: Edits) => overtaken(workPaper, enter(seen, mine), withEdits(seen, theirs))
   expect(lostIn({ '7.key2': 'their signature', '7.key3': 'another' })).toEqual(['7.key2'])
   expect(lostIn({ '1.key1': 'Lu', '7.key3': 'another' })).toEqual([])
-  // A signature is for the time that stood above it.
+  // A signature confirms the time above it.
   expect(lostIn({ '7.key1': at(11) })).toEqual(['7.key2'])
   // The service has the names as one text.
   expect(lostIn({ ...mine, '2.key1': 'Lu、Tang' })).toEqual([])
@@ -116,6 +116,6 @@ test('a circuit is not changed below steps that somebody else has written', () =
   const theirs = withSteps({ ...first!, content: '隔离开关' }, second!)
   expect(overtaken(workPaper, mine, theirs)).not.toContain('content')
   expect(overtaken(workPaper, mine, theirs)).toHaveLength(Object.keys(mine.edits).length - 1)
-  // What is done meanwhile changes no word.
+  // Ticking a step changes none of the texts.
   expect(overtaken(workPaper, mine, withSteps(step('A', 2), step('B')))).toEqual([])
 })

@@ -14,7 +14,10 @@ export type On<S> = <K extends Kind>(
   reduce: (state: S, action: AppAction & FieldsOf<K>) => S,
 ) => Clause<S>
 
-/** Keeps in one field how far a request is: the value while it runs, when done, and when failed. */
+/**
+ * Keeps in one field how far a request is: the value while it runs, when done, and when failed. Some of
+ * these fields are read by no screen, which is meant: most screens wait for `dispatch` instead.
+ */
 export type Follow<S> = <K extends keyof S>(
   request: Pick<Request, 'asked' | 'answered' | 'failed'>,
   field: K,

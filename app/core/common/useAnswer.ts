@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 
 /**
- * Shows what is known while the answer is still on its way; `held` is what shows by now. With the
- * status "ready" the user need not wait any longer. False once nobody waits for this answer.
+ * Shows data before the answer has come; `held` is what shows at present. The status "ready" also ends
+ * the sign of loading. Answers false once the screen no longer waits for this request.
  */
 export type Show<T> = (change: (held?: T) => T | undefined, status?: 'loading' | 'ready') => boolean
 type Ask<T> = (show: Show<T>) => Promise<T>

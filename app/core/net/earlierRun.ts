@@ -1,4 +1,4 @@
-/** What had just left when the app was ended can take its whole time (ms). */
+/** How long a request of an earlier run can still be on its way to the service (ms). */
 export const LONGEST = 60_000
 
 const started = performance.now()

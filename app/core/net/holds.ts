@@ -5,7 +5,7 @@ type Kinds = {
   readonly numbers?: readonly string[]
   /** Fields that the service or the phone writes itself. */
   readonly without?: readonly string[]
-  /** The field that tells a picture: its address and its size differ from phone to phone. */
+  /** The one field by which pictures are compared: their other fields differ between phones. */
   readonly pictureKey?: string
 }
 
@@ -18,7 +18,7 @@ const plain = (value: unknown): string =>
 function isSameValue(held: unknown, sent: unknown, isNumber: boolean): boolean {
   const [one, other] = [plain(held), plain(sent)]
   if (one === other) return true
-  // A serial number "007" is another one than "7", and nothing is not 0.
+  // As texts, "007" and "7" differ. An empty field is not 0.
   const areNumbers = isNumber || typeof held === 'number' || typeof sent === 'number'
   return areNumbers && one !== NOTHING && other !== NOTHING && Number(one) === Number(other)
 }

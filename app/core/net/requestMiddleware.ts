@@ -11,7 +11,7 @@ import { sureWrite, type Traces } from './sureWrite'
 
 /** What of a call concerns the request alone. */
 type OwnFields = Pick<ApiRequest, 'session'> &
-  // For a write: how it is recognised at the service, where no answer came.
+  // For a write without an answer: how to find at the service whether it was done.
   Partial<Traces> & {
     /** Names the piece of work, where the body differs between two tries of it. */
     readonly work?: string

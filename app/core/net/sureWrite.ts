@@ -11,22 +11,22 @@ import { inTime } from './inTime'
 /** Answers what the service holds of a piece of work; undefined where it has nothing of it. */
 export type Find<T = unknown> = () => Promise<T | undefined>
 
-/** How a write is recognised at the service, where no answer to it came. */
+/** For a write without an answer: how to find at the service whether it was done. */
 export type Traces<T = unknown> = {
   readonly find: Find<T>
   /**
-   * For something new, whose words may change between two tries: an earlier try has arrived, and this
-   * gives it the present words.
+   * For something new that the user may change between two tries: if an earlier try has arrived, this
+   * changes `found` into what the user wants now.
    */
   readonly amend?: (found: T) => Promise<T>
-  /** Taken up again after the app's end: nobody knows here any more what was sent. It looks first. */
+  /** An earlier run of the app may have sent this already: look before sending. */
   readonly isResumed?: boolean
-  /** With `isResumed` and `amend`: looks for the words in which it may have been sent then. */
+  /** With `isResumed` and `amend`: finds each form in which the earlier run may have sent it. */
   readonly sentThen?: readonly Find<T>[]
 }
 
 type Write<T> = Traces<T> & {
-  /** The same at each try of the same work, and another one for other work: no time of a tap. */
+  /** Names the piece of work: the same at each try, so without the time of the tap. */
   readonly key: string
   readonly send: () => Promise<T>
 }
@@ -35,9 +35,9 @@ type Write<T> = Traces<T> & {
 type Doubt<T> = {
   readonly request: Promise<unknown>
   isOnItsWay: boolean
-  /** Each has looked for one try. */
+  /** One for each try. */
   finds: readonly Find<T>[]
-  /** How long the next look may take (ms): a slow list would never come otherwise. */
+  /** How long the next look may take (ms). It grows with each try, for slow lists. */
   patience: number
 }
 
@@ -52,12 +52,12 @@ const forgotten = <T>(finds: readonly Find<T>[] = []): Doubt<T> => ({
   patience: LOOK_PATIENCE,
 })
 
-/** By user and piece of work. They end with the app: what resumes then says so by `isResumed`. */
+/** By user and piece of work. They are lost when the app ends, which is what `isResumed` is for. */
 const doubts = new Map<string, Doubt<never>>()
 const doubtOf = <T>(work: string) => doubts.get(work) as Doubt<T> | undefined
 
 let lastWork = 0
-/** A number for something new that a form makes: its key, whatever its words become. */
+/** Names something new that a form creates; it stays the same when the user changes the form. */
 export const newWork = (): string => `${Date.now()}-${(lastWork += 1)}`
 
 /** The request may have reached the service all the same. */
@@ -66,10 +66,10 @@ const isUnanswered = (error: unknown): boolean =>
 
 const maybeDone = () => ({ message: localStr('app_maybe_done') })
 
-/** What is asked while a try is in doubt. Without an answer the user reads that it may be done. */
+/** For requests while a write is in doubt: without an answer, the user reads that it may be done. */
 const askInDoubt = <R>(answer: Promise<R>, patience?: number): Promise<R> =>
   inTime(answer, patience).catch(error => {
-    // Such as an ended session, which has its own way.
+    // A refusal, such as an ended session, passes as it is.
     if (!isUnanswered(error)) throw error
     console.warn('Nobody knows whether a change was made.', error)
     throw maybeDone()
@@ -81,21 +81,21 @@ function look<T>(doubt: Doubt<T>, find: Find<T>): Promise<T | undefined> {
   return askInDoubt(find(), patience)
 }
 
-/** The present words are sought first: they need no change. */
+/** First looks for what the user wants now, which needs no `amend`. */
 async function findEarlier<T>(doubt: Doubt<T>, { find, amend }: Traces<T>) {
   const found = await look(doubt, find)
   if (found !== undefined || !amend) return found
   for (const findOlder of doubt.finds) {
     const older = await look(doubt, findOlder)
     if (older === undefined) continue
-    // Should the answer to this get lost, the next try knows both.
+    // If the answer to `amend` gets lost, the next try has to look for both forms.
     doubt.finds = [find, ...doubt.finds]
     return askInDoubt(amend(older))
   }
   return undefined
 }
 
-/** What is sent is in doubt from its departure on, and until its answer. */
+/** Sends the write. It is in doubt until its answer comes. */
 function depart<T>(work: string, { send, find }: Write<T>, earlier?: Doubt<T>) {
   const answer = send()
   const doubt: Doubt<T> = {
@@ -107,14 +107,14 @@ function depart<T>(work: string, { send, find }: Write<T>, earlier?: Doubt<T>) {
   doubts.set(work, doubt as Doubt<never>)
   answer
     .catch(error => {
-      // A late success reaches nobody, and so stays in doubt: the next try finds it.
+      // After a late success the doubt stays, so that the next try looks and finds it.
       if (!isUnanswered(error) && doubts.get(work) === doubt) doubts.delete(work)
     })
     .finally(() => (doubt.isOnItsWay = false))
   return { answer, doubt }
 }
 
-/** On a slow line the answer may come before what is found: whichever is first. */
+/** Takes the late answer or the find, whichever comes first. */
 function answerOrFound<T>(answer: Promise<T>, found: Promise<T | undefined>) {
   const late = answer.then(
     result => ({ result }),
@@ -124,9 +124,10 @@ function answerOrFound<T>(answer: Promise<T>, found: Promise<T | undefined>) {
 }
 
 /**
- * Sends a write. Where no answer comes, it looks at what the service holds before the user hears
- * anything: what is there counts as done. What is not there may still arrive, and stays in doubt: the
- * next try waits for the request of the last one, looks, and sends only what it does not find.
+ * Sends a write so that it is done once, even if its answer gets lost. Without an answer, `find` looks
+ * at the service: what is found counts as done. What is not found may still arrive, so it stays in
+ * doubt. The next try then waits for the earlier request, looks again, and sends only if nothing is
+ * found.
  */
 export async function sureWrite<T>(write: Write<T>): Promise<T> {
   if (!isConnected()) throw new Error(NETWORK_FAILURE)

@@ -67,15 +67,15 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
     // Another customer may have been chosen while the answer was under way.
     if (asked && state.customerId && !sameId(asked, state.customerId)) return state
     const list = recordsOf<HierarchyNode>(payloadOf(action) ?? action.data)
-    // It is asked for often, and thousands of rows are drawn anew when it changes.
+    // This list loads often. A new object would make thousands of rows render again.
     return { ...state, hierachyList: keepSame(state.hierachyList, list) }
   }),
   on(customerSet, (state, { data }) => {
-    // Just chosen, it has no root yet: the nodes are those of the last customer, or user.
+    // A customer without a root has just been chosen: the nodes belong to the last one.
     const isNew = data?.loading && data.RootId === undefined
     return { ...state, customerId: data?.Id, ...(isNew && { hierachyList: [] }) }
   }),
-  // Answers that were under way when a session ended never arrive.
+  // Requests of an ended session get no answer here, so what they set is reset.
   on([endSession.answered, loginByPhone.answered, loginByPassword.answered], state => ({
     ...state,
     allCommodityUomLoading: false,

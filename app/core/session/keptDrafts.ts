@@ -2,9 +2,9 @@ import { parseJson } from '@/app/core/common/json'
 import { pathIn, readText, removeFile, writeText } from '@/platform/files'
 import { firstWorkHost, workHost } from './workHost'
 
-/** The last step on each draft, which the next one waits for. */
+/** The last read or write of each draft, which the next one waits for. */
 const steps = new Map<string, Promise<unknown>>()
-/** The newest change of each draft: those that it has overtaken need not be written. */
+/** The newest text of each draft: older ones need not be written any more. */
 const newest = new Map<string, string | null>()
 
 function inTurn<T>(key: string, step: () => Promise<T>): Promise<T> {
@@ -17,7 +17,7 @@ function inTurn<T>(key: string, step: () => Promise<T>): Promise<T> {
 export function keptDraft<T extends object>(userId: string, name: string) {
   const host = workHost()
   const key = `${host} ${userId} ${name}`
-  // The drafts of earlier versions name no server, and stay where they are.
+  // Earlier versions named the files without the server: for the first server it stays so.
   const findPath = async () =>
     pathIn('drafts', `${(await firstWorkHost()) === host ? `${userId} ${name}` : key}.json`)
 

@@ -66,10 +66,7 @@ export const withOwnTenant = <T extends UserRecord>(user: T): T => ({
   ownTenantId: user.tenantId,
 })
 
-/**
- * A record of the user holds the rights at the customer that it was asked for. The user may have chosen
- * another one since.
- */
+/** A user's record has the rights at one customer. The user may have chosen another one since. */
 export const isForFormer = (
   user: UserRecord | null,
   asked: { readonly Id: Id } | null | undefined,

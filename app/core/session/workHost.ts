@@ -9,17 +9,14 @@ const nameOf = (host: string): string =>
     .replace(/^https?:\/\//, '')
     .replace(/[^\w.-]/g, '_')
 
-/**
- * The server that unsent work and drafts are for: another one has other users and tickets under the same
- * numbers.
- */
+/** The server that unsent work and drafts belong to: ids mean something else on another one. */
 export const workHost = (): string => nameOf(getBaseUri())
 
 const first = heldItem<string>('FIRSTWORKHOST', String)
 
 /**
- * Earlier versions of the app kept work without its server: it belongs to the one that was set when this
- * version first started.
+ * Earlier versions kept work without the name of its server. That work belongs to the server that was
+ * set when this version first started.
  */
 export async function firstWorkHost(): Promise<string> {
   const known = await first.read()

@@ -25,7 +25,7 @@ export function IndicatorCard({ indicators, navigation }: Props) {
   const hasUnits = useSelector(selectCommodities).length > 0
   const [year, setYear] = useYear()
   const askForUnits = useCallback(() => {
-    // A start in a cellar must not begin with an alert: the units follow with the network.
+    // Without a network this would end in an alert. The units load once there is one.
     if (!hasUnits && isConnected()) void dispatch(loadUnits())
   }, [dispatch, hasUnits])
   useEffect(askForUnits, [askForUnits])

@@ -44,7 +44,7 @@ export function NodePickerScreen({ onChoose, ...scene }: SceneProps & NodePicker
     const isLoaded = customerId && (await dispatch(loadHierarchyListV2(hierarchyBody(customerId))))
     if (!isLoaded) throw new Error('The places did not load.')
   }, [dispatch, customerId])
-  // They have come with the customer, unless that failed.
+  // The nodes load with the customer, unless that has failed.
   const isMissing = nodes.length === 0
   const [isAsking, setAsking] = useState(isMissing)
   const answer = useOnlineAnswer(isAsking ? load : null)

@@ -11,7 +11,7 @@ const REASONS = ['E000094', 'E000095', 'E000096', 'E000097', 'E000098', 'E000099
 
 export const codeOfFailure = (error: unknown): string => errorCode({ type: '', error })
 
-/** With the account goes its session. A code that ends in "008" says that the account was deleted. */
+/** An ended account has no session: 401. A code that ends in "008" says that it was deleted. */
 const isGone = (refusal: unknown): boolean => {
   const code = codeOfFailure(refusal)
   return code === '401' || code.endsWith('008')
@@ -21,7 +21,7 @@ const isGone = (refusal: unknown): boolean => {
 async function findEnded(): Promise<true | undefined> {
   const { url, body } = loadCurrentUser(null)
   try {
-    // With a session that is named, a refusal raises no alert.
+    // With the session given here, a refusal raises no alert.
     await defaultFetch({ url, verb: 'post', body, session: callerSession() })
     return undefined
   } catch (refusal) {
@@ -39,7 +39,7 @@ export const deregister = (): Promise<unknown> =>
     find: findEnded,
   })
 
-/** Why the account stays. What is refused with a status holds the service's words in its reply. */
+/** Why the account stays. A refusal with an HTTP status has the reason in its `response`. */
 export function refusalText(failure: unknown): string {
   const replies = [failure, isRecord(failure) && failure.response].filter(isRecord)
   const known = REASONS.find(reason => replies.some(({ code }) => code === reason))

@@ -15,7 +15,7 @@ import { useUpload } from './useUpload'
 
 type Props = {
   readonly uri?: string
-  /** With another number, the same file is sent once more. */
+  /** With a new number, the same file is uploaded again. */
   readonly choice?: number
   /** The file's name for the service: its storage key, or the id of an asset. */
   readonly name: string
@@ -25,7 +25,7 @@ type Props = {
   readonly loaded?: boolean
   /** Gets the service's reply as text. */
   readonly loadComplete?: (reply: string) => void
-  /** Hears of it, as `loadComplete` does, also when nobody sees the picture any more. */
+  /** Called, like `loadComplete`, even if the picture's screen has closed. */
   readonly loadFailed?: () => void
   readonly onPress?: () => void
   /** Also after a failure, when the offer to try again lies over the picture. */

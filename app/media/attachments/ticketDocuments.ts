@@ -38,7 +38,7 @@ export function fileOfDocument({
   return { url, path: pathIn('media', name) }
 }
 
-/** One after the other: what does not come holds up no other. */
+/** Loads one file after the other, and goes on after a failure. */
 async function keepEach<T>(
   records: readonly T[] | null | undefined,
   fileOf: (record: T) => KeptFile | null | Promise<KeptFile | null>,

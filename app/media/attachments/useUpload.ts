@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 type Picture = {
   /** The file on this phone. */
   readonly uri?: string
-  /** Tells apart two uploads of one file. */
+  /** With a new number, the same file is uploaded again. */
   readonly choice?: number
   /** The owner knows it to be uploaded. */
   readonly loaded: boolean

@@ -23,7 +23,7 @@ type FeedbackState = {
   readonly Pictures: readonly FeedbackPicture[]
   /** As they were read last, so that the photo picker shows them at once. */
   readonly Albums: readonly AlbumRecord[]
-  /** They are out of date. */
+  /** The albums are out of date. */
   readonly refreshAlbum: boolean
 }
 

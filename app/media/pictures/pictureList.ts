@@ -6,13 +6,13 @@ export type EditedPicture = {
   readonly id: number
   readonly picture: TicketPicture
   readonly status: 'ready' | 'waiting' | 'failed'
-  /** It lies on this phone to stay, whatever its status. */
+  /** This phone has a copy, whatever becomes of the upload. */
   readonly isKept?: boolean
 }
 
 /**
- * The pictures of a log or remark while it is edited. Added ones are stored one after the other; with
- * `keep`, copies of all lie on this phone before.
+ * The pictures of a log or remark while it is edited. New ones are stored one after the other; with
+ * `keep`, all of them are copied to this phone first.
  */
 export function createPictureList(
   pictures: readonly TicketPicture[],
@@ -25,13 +25,13 @@ export function createPictureList(
     (picture: TicketPicture): EditedPicture => ({ id: (lastId += 1), picture, status })
   const entries = watched(pictures.map(entryOf('ready')))
 
-  /** One that was removed meanwhile does not come back. */
+  /** Does nothing if the picture has been removed since. */
   const change = (id: number, news: Partial<EditedPicture>) =>
     entries.set(entries.get().map(entry => (entry.id === id ? { ...entry, ...news } : entry)))
 
   let keeping = Promise.resolve()
   async function keepCopies(added: readonly EditedPicture[]): Promise<void> {
-    // One at a time: a phone has no room for several whole pictures.
+    // One at a time: several whole pictures would fill a phone's memory.
     for (const { id, picture } of added) {
       const copy = await keep!(picture)
       if (typeof copy === 'object') change(id, { picture: copy, isKept: true })
@@ -66,7 +66,7 @@ export function createPictureList(
       change(id, { status: 'waiting' })
       void storeWaiting()
     },
-    /** For what a draft has kept: photos that were on their way when the app ended go on. */
+    /** Stores the photos of a draft that were not uploaded when the app ended. */
     resume(): void {
       const isLocal = ({ key, uri }: TicketPicture) => !key && Boolean(uri)
       entries.set(

@@ -5,8 +5,8 @@ import type { StorePicture, TicketPicture } from './ticketPicture'
 
 /**
  * What `PictureEditor` edits. `store` is `upload` of the module's media or, without a connection,
- * `keep`. The pictures can be saved once the list is complete: each is stored. For an editor with a
- * draft, the third is `keep` as well: what is on its way outlives the app.
+ * `keep`. The log can be saved once all its pictures are stored. An editor with a draft also gives
+ * `keep` as the third parameter, so that photos on their way outlive the app.
  */
 export function usePictureList(
   start: readonly TicketPicture[],

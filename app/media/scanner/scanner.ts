@@ -20,7 +20,7 @@ export function createScanner() {
   const state = watched<ScannerState>({ isOpen: false, isTorchOn: false, zoom: 0 })
   const change = (news: Partial<ScannerState>) => state.set({ ...state.get(), ...news })
   let last = { code: '', at: -Infinity }
-  /** What the camera still looks at, although it has opened another page already, or was refused. */
+  /** A code that stays in view although it was dealt with: it has opened a page, or was refused. */
   let stays = { code: '', seenAt: -Infinity }
   let zooming: ReturnType<typeof setTimeout> | undefined
 

@@ -30,7 +30,7 @@ type Answer = {
   readonly requestId: unknown
   readonly page: number
   readonly rows: Rows
-  /** It came from memory alone: the service did not answer. */
+  /** A remembered page, since the service did not answer. */
   readonly isOld?: boolean
 }
 type Made = {

@@ -28,7 +28,7 @@ export function useAlarmCounts(user: UserRecord | null) {
     void dispatch(loadAlarmCount('2', customerId))
   }, [dispatch, customerId])
   useEffect(load, [load, tenantId])
-  // Each refusal opens an alert: once is enough, and not at every return to the app.
+  // A refusal opens an alert, so a refused count is not asked for at every return to the app.
   const isRefused = useSelector(selectIsRefused)
   useFreshness(() => isRefused || load())
 

@@ -40,7 +40,7 @@ export function useFailureAlerts(navigation: Navigation): void {
     const reload = async () => {
       const before = selectRights(store.getState())
       const arrived = await dispatch(loadUser())
-      // Begun anew with the same rights, the app would ask the same again, and be refused the same.
+      // With unchanged rights, a restarted frame would only be refused again.
       const isNew = arrived === 'fresh' && selectRights(store.getState()) !== before
       if (isNew && !hasUnsavedWork()) navigation.reset({ index: 0, routes: [{ name: 'Entry' }] })
     }

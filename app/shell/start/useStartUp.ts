@@ -72,7 +72,7 @@ export function useStartUp(): void {
     LogBox.ignoreAllLogs()
     restoreTraceConsent().catch(report)
     announceConsent().catch(report)
-    // Before the user can choose another server.
+    // This notes the present server, so it has to come before the user can choose another one.
     firstWorkHost().catch(report)
     restoreHost(dispatch).catch(report)
     hideSplash()

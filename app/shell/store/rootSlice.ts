@@ -14,7 +14,7 @@ import { statisticsSlice } from '@/app/tickets/data/logbookStatistics'
 /**
  * The slices run in this order, and those before `error` may restate a failure for the alert.
  * A slice that is named here loads with the app; the others join when their feature's code does.
- * Without a place here, they would never reach the app: the compiler says so.
+ * Each of those needs a place here, or it never reaches the app. The compiler checks this.
  */
 export const rootSlice = combineSlices({
   user: userSlice,

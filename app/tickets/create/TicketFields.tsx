@@ -104,7 +104,7 @@ export function TicketFields({ subject, form, may, estimate, onEstimate }: Props
         label={localStr('lang_ticket_create_start_time')}
         mode="datetime"
         value={dayjs(form.startTime).toDate()}
-        // A plan names the day alone.
+        // Work orders for a plan have a day, and no time.
         say={() => form.startTime}
         minimum={new Date()}
         onChange={

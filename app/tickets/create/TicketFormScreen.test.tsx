@@ -42,7 +42,7 @@ async function openForm(subject: TicketSubject = { ticket: TICKET }) {
     props => <TicketFormScreen {...props} {...endings} {...subject} />,
     { user: { Id: 1, CustomerId: 7 } },
   )
-  // The phone is asked for a draft first.
+  // The form first looks for a draft on the phone.
   await waitFor(() => expect(rendered.waiting()).toHaveLength(1))
   await act(async () => rendered.answer(loadHierarchyListV2(hierarchyBody(7)), [SITE]))
   return { ...rendered, ...endings }

@@ -24,7 +24,7 @@ test('what the user has changed lies over what others have made of the rest', ()
     title: 'Fan 2',
     attachments: [file('b'), file('c'), file('d')],
   })
-  // Who may work depends on the assets: these stay together.
+  // Assets and executors stay together: the assets decide who may work on them.
   const moved = { ...BEFORE, assets: [{ assetId: 32 }], executors: [{ userId: 7 }] }
   expect(layOver(now, BEFORE, moved)).toMatchObject({
     assets: [{ assetId: 32 }],

@@ -15,13 +15,13 @@ export const writtenIn = (form: Omit<Written, 'estimate'>, estimate: EstimateTex
 const keysOf = ({ attachments }: Written): readonly string[] =>
   attachments?.map(({ key }) => key) ?? []
 
-/** What goes together, each as a value that tells whether it is the same. */
+/** The parts of the form that change as a whole, each as a value to compare. */
 const PARTS = {
   title: ({ title }: Written) => title.trim(),
   content: ({ content }: Written) => content.trim(),
   startTime: ({ startTime }: Written) => startTime,
   estimate: ({ estimate: { text, unit } }: Written) => [Number(text) || text.trim(), unit],
-  // Other people may work on other assets.
+  // The assets decide who may work on them.
   work: ({ assets, executors }: Written) => [
     assets.map(({ assetId }) => String(assetId)).sort(),
     executors.map(({ userId }) => String(userId)).sort(),
@@ -44,10 +44,7 @@ function mergedAttachments(now: Written, before: Written, mine: Written) {
   return [...(now.attachments ?? []).filter(entry => !isRemoved(entry)), ...added]
 }
 
-/**
- * Lays what the user has changed since `before` over the work order as it is now, save for the parts
- * that are `given` up.
- */
+/** Lays the user's changes since `before` over the present work order, except for the `given` parts. */
 export function layOver(
   now: Written,
   before: Written,
@@ -68,7 +65,7 @@ export function layOver(
   }
 }
 
-/** What others have changed as well, and in another way. Files are added to each other. */
+/** The parts that others have changed, too, and differently. Files never clash: both are kept. */
 export function clashes(now: Written, before: Written, mine: Written): readonly Part[] {
   const byOthers = new Set(changedParts(before, now))
   const open = new Set(changedParts(now, mine))

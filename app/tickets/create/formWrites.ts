@@ -51,14 +51,14 @@ export const hasOrderByNow = async (body: NewTicket): Promise<boolean> =>
   )
 
 export type NewOrder = {
-  /** The number that the form has given to it. */
+  /** Names the new order: the same at each try to save it. */
   readonly work: string
   readonly body: NewTicket
-  /** As an earlier run of the app has sent it. */
+  /** The forms in which an earlier run of the app has sent it. */
   readonly sentThen: readonly NewTicket[]
-  /** The same as a change of the order that an earlier try has made. */
+  /** The body that changes an order from an earlier try into what the user wants now. */
   readonly changeOf: (made: EditedTicket) => ChangedTicket | NewTicket
-  /** No answer has come: the order may be there all the same. */
+  /** Called when no answer has come: the order may exist all the same. */
   readonly onDoubt: () => void
 }
 

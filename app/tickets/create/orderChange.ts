@@ -12,7 +12,7 @@ import { orderNow } from './orderNow'
 import { bodyOf, type Fault } from './ticketBody'
 import { estimateOf } from './timeEstimate'
 
-/** What the form holds of a work order before anybody has changed something. */
+/** The form's fields as the work order fills them. */
 const writtenOf =
   (ticket: EditedTicket): Thunk<Written> =>
   (_, getState) => {
@@ -26,15 +26,15 @@ export const closedParts = (ticket: EditedTicket): readonly Part[] =>
 
 type Change = {
   readonly order: EditedTicket
-  /** How the form began, and what the user has made of it. */
+  /** The fields when the form opened, and now. */
   readonly before: Written
   readonly mine: Written
-  /** What an earlier try has sent: the service may hold it, and then nobody else has changed that. */
+  /** What an earlier try has sent. If the service holds it, that is no change by others. */
   readonly tried?: Written
   readonly form: TicketForm
 }
 
-/** Others have changed the same: shall the user's own take its place? */
+/** Asks whether the user's change may replace a colleague's. */
 const askToOverwrite = () =>
   isAgreed(
     localStr('app_order_clash'),
@@ -51,13 +51,13 @@ export type Changed =
       readonly now: EditedTicket
       readonly before: Written
       readonly mine: Written
-      /** What the order lacks now; "closed" for a change that came too late. */
+      /** The field that is missing now; "closed" for one that can't be changed any more. */
       readonly why?: Fault | 'closed'
     }
 
 /**
- * Others work on the same order, and the form sends it whole. So it is loaded right before, and only
- * what the user has changed is laid over it. Rejects where it does not load: then nothing is sent.
+ * A save sends the whole order, and others work on the same one. So the order is loaded right before,
+ * and only the user's changes are laid over it. Rejects if it does not load: then nothing is sent.
  */
 export const changeOrder =
   ({ order, before, mine, tried, form }: Change): Thunk<Promise<Changed>> =>
@@ -82,7 +82,7 @@ export const changeOrder =
     if (fault) return beginAnew([], fault)
     const isSaved = await dispatch({
       ...createTicket(body, true),
-      // An earlier save must not arrive behind this one: it would bring back its words.
+      // One name for all saves of this order: an earlier one must not arrive after this one.
       work: `order ${order.id}`,
       async find() {
         const held = await orderNow(order)

@@ -13,8 +13,8 @@ import { estimateOf } from './timeEstimate'
 type Root = { readonly common: CommonState; readonly user: UserState }
 
 /**
- * Fills the form, and answers what the user finds in it. The sites are in the hierarchy, which an app
- * that started offline does not hold.
+ * Fills the form, and answers its fields. Loads the hierarchy if it is missing, as after a start without
+ * a network: the sites are in it.
  */
 export const startForm =
   (subject: TicketSubject): Thunk<Promise<Written>> =>

@@ -29,11 +29,11 @@ const askForSecond = () =>
   )
 
 type Tries = {
-  /** The number of a new order: each try to save it is about the same one. */
+  /** Names a new order: the same at each try to save it. */
   readonly work: string
-  /** As a new order was sent: each of these may have arrived. */
+  /** The forms in which a new order was sent. Each may have arrived. */
   readonly sent: readonly NewTicket[]
-  /** As a change was sent last. */
+  /** The fields that the last save of a change has sent. */
   readonly tried?: Written
 }
 type Draft = Tries & { readonly before: Written; readonly mine: Written }
@@ -45,7 +45,7 @@ export function useTicketForm(subject: TicketSubject) {
   const edited = 'ticket' in subject ? subject.ticket : undefined
   const [tries, setTries] = useState<Tries>(() => ({ work: newWork(), sent: [] }))
   const [sentThen, setSentThen] = useState<Tries['sent']>([])
-  /** The order that is changed, as it was loaded last. */
+  /** The edited order, as it was loaded last. */
   const [order, setOrder] = useState(edited)
   const [before, setBefore] = useState<Written>()
   const [estimate, setEstimate] = useState(() => estimateOf(edited))
@@ -66,7 +66,7 @@ export function useTicketForm(subject: TicketSubject) {
       show(layOver(began, from, { ...to, attachments: resumed(to.attachments) }, closed))
       setTries(now => ({ ...now, ...others }))
       setSentThen(others.sent)
-      // Of what the user has changed, others may have made something else since.
+      // A draft can be older than the order: keep only what the user has changed.
       setBefore(layOver(began, to, from, closed))
     } else setBefore(began)
   })
@@ -129,7 +129,7 @@ export function useTicketForm(subject: TicketSubject) {
     isFilled: before !== undefined,
     isChanged,
     forget,
-    /** Answers when the work begins; undefined when it is not saved, and the user knows why. */
+    /** Answers the start of the saved order; undefined if it was not saved, and the user knows why. */
     async save(): Promise<string | undefined> {
       const { fault, body } = bodyOf(form, estimate, order)
       if (fault) return void sayMissing(fault)

@@ -43,7 +43,7 @@ export function ActionSheet<Item extends ActionSheetItem>({
     >
       <View style={[layout.band, styles.row, index > 0 && styles.nextRow]}>
         <PlainText
-          // Beside a choice the others are grey. Alone, they would look as if they did nothing.
+          // Grey are the others beside a chosen row. In a menu without a choice, grey would look disabled.
           style={[layout.text, isChoice && !item.select ? styles.rowText : styles.selectedText]}
         >
           {item.title}

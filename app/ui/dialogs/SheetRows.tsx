@@ -25,7 +25,7 @@ export function SheetRows<Row>({ rows, drawRow, style }: Props<Row>) {
   const [height, setHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
   const [isAtEnd, setAtEnd] = useState(false)
-  // Heights are rounded differently.
+  // The two heights are rounded differently, hence the 1.
   const scrolls = height > 0 && contentHeight > height + 1
   const scrolling: ScrollViewProps = {
     alwaysBounceVertical: false,

@@ -11,7 +11,7 @@ const ICONS: Partial<Record<ToastKind, IconName>> = {
   error: 'icon_runtime_status_fail',
 }
 
-/** Until it has loaded, a browser gives it no room. */
+/** A browser gives a picture no room until it has loaded. */
 const PICTURE = { width: 40, height: 40 }
 
 function ToastPicture({ kind }: { readonly kind: ToastKind }) {

@@ -13,6 +13,7 @@ export type OpenToast = {
   readonly onClose?: () => void
 }
 
+/** Meant to be this short. */
 const DEFAULT_SECONDS = 0.3
 export const LEAVE_MS = 200
 
@@ -31,7 +32,7 @@ function close(id: number) {
   closing.onClose?.()
 }
 
-/** At once. What was to follow a notice follows now: a screen may wait for it. */
+/** Removes notices at once, and calls their `onClose`: a screen may wait for it. */
 function drop(isDropped: (toast: OpenToast) => boolean) {
   const open = openToasts.get()
   const dropped = open.filter(isDropped)
@@ -41,7 +42,7 @@ function drop(isDropped: (toast: OpenToast) => boolean) {
 }
 
 function show(kind: ToastKind, text: string, isMasked = false, onClose?: () => void): number {
-  // Several at once would cover what the user works on, and jump whenever one of them has faded.
+  // A notice replaces the last one: several would cover the screen, and jump when one has faded.
   drop(toast => toast.isLeaving || (kind !== 'loading' && toast.kind !== 'loading'))
   const id = ++lastId
   openToasts.set([...openToasts.get(), { id, kind, text, isMasked, isLeaving: false, onClose }])

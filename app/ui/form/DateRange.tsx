@@ -19,7 +19,7 @@ type Props = {
   readonly isBounded?: boolean
   /** The dialog opens on the end's own value, and not on today. */
   readonly isAtValue?: boolean
-  /** What is looked for has happened: no day after today. */
+  /** For a search in the past: no day after today. */
   readonly isPast?: boolean
   readonly onChange: (end: End, date: Date) => void
   readonly testID: string

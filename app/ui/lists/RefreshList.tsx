@@ -105,7 +105,7 @@ export function RefreshList<Item, S extends Section<Item> = Section<Item>>({
       contentInsetAdjustmentBehavior="never"
       refreshControl={
         <PullRefresh
-          // What stands in place of the rows has a wheel of its own.
+          // Without rows, `NoContent` shows a wheel already.
           refreshing={refreshing && countRows(sections) > 0}
           onRefresh={pulled}
           tintColor={colors.GREEN}

@@ -6,7 +6,7 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 
 type Props = { readonly onPress: () => void }
 
-/** Lies behind a row that is swiped open, as wide as that opens. */
+/** Lies behind a row, and shows when the row is swiped open. */
 export const SwipeDeleteButton = ({ onPress }: Props) => (
   <Pressable role="button" style={styles.button} onPress={onPress}>
     <PlainText style={styles.text}>{localStr('app_delete')}</PlainText>

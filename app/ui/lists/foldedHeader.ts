@@ -2,9 +2,8 @@ import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
 /**
- * For a list whose headers stay at its top, and fold their section: without its rows, the user would
- * be in the middle of the next one. Scrolls back to a header that has left its place. A header
- * further down is in sight, and the list stays as it is.
+ * For a list with headers that stick to its top. Folding a section by such a header would leave the user
+ * in the middle of the next section, so the list scrolls back to the folded one.
  */
 export function showFolded(list: RefObject<View | null>, header: View | null, scroll: () => void) {
   list.current?.measureInWindow((_x, top) =>

@@ -28,7 +28,7 @@ export function useLeaveQuestion(
     const unmark = markUnsaved()
     return () => {
       unmark()
-      // A save may succeed while the question is open, which would then stand over the next screen.
+      // If a save succeeds meanwhile, the question must not stay open over the next screen.
       for (const { id } of question.current) closeAlert(id)
     }
   }, [isUnsaved])

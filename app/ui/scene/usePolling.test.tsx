@@ -20,7 +20,7 @@ test('live values are asked for again and again, until the session ends', async 
   await pass()
   expect(ask).toHaveBeenCalledTimes(3)
 
-  // The refusal itself comes as the answer to one of them.
+  // The session ends by the refusal of such a request.
   ask.mockImplementation(async () => {
     emitAppEvent('sessionEnded')
     return false

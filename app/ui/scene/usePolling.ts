@@ -64,7 +64,7 @@ export function usePolling(
       if (hasSession) timer = setTimeout(() => void next(), PERIOD)
     }
     void next()
-    // After the login, the page is seen anew.
+    // The login covers the page. When it closes, the page is shown again, and the polling goes on.
     const stopListening = onAppEvent('sessionEnded', () => {
       hasSession = false
       clearTimeout(timer)

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import type { Answer } from '@/app/core/common/useAnswer'
 import { useScene } from './scene'
 
-/** What has failed is asked for again when the user comes back to it, such as from a login above it. */
+/** Loads again what has failed when the user comes back, such as from a login above the screen. */
 export function useRetryOnReturn({ status, reload }: Pick<Answer<unknown>, 'status' | 'reload'>) {
   const { navigation } = useScene()
   const hasFailed = status === 'failed'

@@ -16,7 +16,7 @@ export class ErrorBoundary extends Component<Props, State> {
   static getDerivedStateFromError = (): Partial<State> => ({ hasFailed: true })
 
   override componentDidCatch(error: unknown): void {
-    // A journey that comes by here fails.
+    // An error in the console fails the journeys.
     console.error('Something could not be drawn.', error)
   }
 

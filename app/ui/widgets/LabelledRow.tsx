@@ -41,7 +41,7 @@ export function LabelledRow(props: Props) {
   )
   if (!onPress) {
     return (
-      // Read as one, which would hide buttons that stand in it from a screen reader.
+      // Only a row without children is read as one: a screen reader would not reach buttons in it.
       <View testID={testID} accessible={!children} style={look}>
         {content}
       </View>

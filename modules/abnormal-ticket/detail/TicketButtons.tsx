@@ -51,6 +51,7 @@ export function TicketButtons({ next, isJob, steps, onWriteLog }: Props) {
           {button('submit', localStr('lang_ticket_detail_submit_ticket'), isJob ? 1 : 2)}
         </>
       )}
+      {/* Approving is the only choice, which is meant: nobody sends a ticket back here. */}
       {next === 'approve' && button('approve', localStr('lang_ticket_detail_approved'), 1)}
     </BottomBar>
   )

@@ -20,12 +20,12 @@ type LogInputs = {
   readonly onAnswered: () => void
 }
 
-/** Then its logs can leave later, and their pictures with them. */
+/** The logs of a downloaded ticket can be sent later, with their pictures. */
 const isHeld = (ticketId: string) => ticketCacheAsync.isTicketInCache(ticketId).catch(() => false)
 
 /**
- * The connection can come and go while a log is written: each picture takes the road of its moment.
- * On a line that carries nothing, they stay on this phone.
+ * Uploads a picture if there is a connection at that moment, and keeps it on this phone if not. After
+ * one upload without an answer, all further pictures stay here.
  */
 function storeFor(ticketId: string): StorePicture {
   let isSilent = false

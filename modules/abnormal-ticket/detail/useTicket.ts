@@ -12,7 +12,7 @@ import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
 export type TicketChange = (ticket: AbnormalTicket) => AbnormalTicket
 type Loaded = {
   readonly ticket?: AbnormalTicket
-  /** As this phone has it: without a connection, while changes wait, or while no answer comes. */
+  /** The phone's copy shows: there is no connection or no answer, or changes wait. */
   readonly isOffline: boolean
   /** The service is still being asked. */
   readonly isMeanwhile?: boolean

@@ -38,7 +38,7 @@ export function useTicketMenus({ ticket, renew, openMenu }: Inputs) {
     change(
       sureChange(
         id,
-        // The newest times wait for those sent before, but for no change of executors.
+        // Named by its fields: a change waits for an earlier one of the same field alone.
         `edit ${Object.keys(fields).join()}`,
         () => ticketService.edit(id, fields),
         now => showsEdit(now, fields),

@@ -78,7 +78,7 @@ export function TicketSections(props: Props) {
         sections={shown}
         keyExtractor={keyOf}
         stickySectionHeadersEnabled
-        // A screen holds six; the others follow a moment later.
+        // A screen holds six rows; the others follow a moment later.
         initialNumToRender={6}
         renderItem={({ item }) => (
           <TicketRow rowData={item} location={pathOf(item)} onRowClick={onRowClick} />

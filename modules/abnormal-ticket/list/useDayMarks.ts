@@ -14,7 +14,7 @@ const aroundToday = (): Range => ({
   last: dayjs().add(1, 'month').format(DAY),
 })
 
-/** How soon what got no answer is asked for once more (ms). */
+/** How long after a failure the days are counted again (ms). */
 const AGAIN = 10_000
 
 const isWithin = (range: Range, other: Range | null): boolean =>
@@ -33,7 +33,7 @@ export function useDayMarks(isOnline: boolean, owner: string) {
   const subject = `${isOnline} ${owner}`
   const [held, setHeld] = useState({ subject, days: NONE })
   const current = useRef(subject)
-  /** The days that the strip has shown, and those of them that the service has counted. */
+  /** The days that the strip has shown, and the counted ones among them. */
   const wanted = useRef(aroundToday())
   const counted = useRef<Range>(null)
   const asked = useRef<Range>(null)
@@ -51,7 +51,7 @@ export function useDayMarks(isOnline: boolean, owner: string) {
     [subject],
   )
 
-  /** Counts what was not counted yet. */
+  /** Asks for the days that are not counted yet. */
   const count = useCallback(async (): Promise<void> => {
     const range = wanted.current
     if (!isOnline || isWithin(range, counted.current) || isWithin(range, asked.current)) return

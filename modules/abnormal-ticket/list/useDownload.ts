@@ -24,7 +24,7 @@ export function useDownload(
   async function take(): Promise<void> {
     let isCovered = true
     const uncover = () => {
-      // Later on, another one may be showing.
+      // Only once: later, a spinner of somebody else may be showing.
       if (isCovered) hideHud()
       isCovered = false
     }

@@ -24,7 +24,7 @@ const NO_ACCESS: readonly unknown[] = ['401', '8']
 
 const loadNodes = async () => dataOf(await ticketService.hierarchy()) ?? []
 
-/** The service's last word, also while it is asked again, or gives no answer. Another owner has had none. */
+/** The last answer, also while the next one is awaited. It does not count for another `owner`. */
 function useLastWord(word: boolean | undefined, owner: string): boolean {
   const [last, setLast] = useState({ owner, word: false })
   const now = word ?? (last.owner === owner && last.word)
@@ -51,7 +51,7 @@ export function useTicketDay(day: string, filter: AbnormalTicketFilter | null) {
   const isMarked = !filter && !!tickets?.length
   useEffect(() => {
     if (isMarked) mark(day)
-    // Where a day is answered, the count of the days that failed before can be, too.
+    // The day has loaded, so the marks that failed before may load as well.
     void count()
   }, [isMarked, mark, day, count])
 

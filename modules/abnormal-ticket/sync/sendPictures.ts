@@ -15,7 +15,7 @@ export const hasLocalPicture = (row: QueuedOperation): boolean => picturesOf(row
 
 type Outcome = 'sent' | 'waiting' | 'refused'
 
-/** What stays in the log is the picture by its key, itself while it has to wait, nothing once it is gone. */
+/** An uploaded picture stays in the log by its key, a waiting one as it is; a lost one is left out. */
 async function sendPicturesOf(row: QueuedOperation): Promise<Outcome> {
   const sent: TicketPicture[] = []
   let isRefused = false

@@ -9,7 +9,7 @@ import { hasLocalPicture, sendPictures } from './sendPictures'
 import { toSyncOperation } from './syncOperations'
 
 const GONE = '10010'
-/** The service's own codes are texts; a number says that it gave no answer, or that the session has ended. */
+/** The service refuses with a text as its code. A number is an HTTP status, or a missing answer. */
 const isRefused = (code: string | number) => typeof code === 'string'
 
 const road: UploadRoad = {

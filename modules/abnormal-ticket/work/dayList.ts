@@ -14,14 +14,14 @@ type States = ReadonlyMap<string, number | undefined>
 
 export type TicketDay = {
   readonly tickets: Tickets
-  /** Only those that this phone holds: the service gives no answer. */
+  /** These are the phone's copies, since the service gives no answer. */
   readonly isHeld: boolean
 }
 
 const idsWithUnsentWork = async () =>
   (await ticketCacheAsync.getUnSyncTickets()).map(row => row.ticket_id)
 
-/** How these tickets stand on this phone. */
+/** The states that these tickets have on this phone. */
 async function heldStates(findIds: () => Promise<readonly string[]>): Promise<States> {
   const read = async () => {
     const ids = await findIds()
@@ -36,12 +36,12 @@ const withStates = (tickets: Tickets, states: States): Tickets =>
     states.has(ticket.id) ? { ...ticket, ticketState: states.get(ticket.id) } : ticket,
   )
 
-/** What waits for the service shows as the user has left it, in old rows and in new ones. */
+/** Tickets with unsent changes keep the state that the user has given them. */
 async function asLeftHere(
   ask: () => Promise<ApiResult<Tickets>>,
   show: Show<TicketDay> = () => false,
 ): Promise<ApiResult<TicketDay>> {
-  // The service may have taken it since these rows were loaded.
+  // Again, since a sync may have sent some of the changes meanwhile.
   const touched = await heldStates(() => findUploads(ABNORMAL_TICKET))
   show(day => day && { ...day, tickets: withStates(day.tickets, touched) })
   const { data: tickets = [], ...result } = await ask()

@@ -27,14 +27,14 @@ const filesOf = ({ extensionProperties, ticketLogs }: AbnormalTicket): string[] 
 export type Downloaded = {
   /** Jobs that can only be done with a connection. */
   readonly leftOut: number
-  /** Files that have not come. */
+  /** The number of files that have not arrived. */
   readonly missing: number
 }
 
 /**
  * Takes the tickets of a day ("YYYY-MM-DD") to this phone with their files, for work without a
- * connection. Jobs are left out: they are filled in with a connection only. `onSlow` hears when the
- * tickets take long: nobody should wait for them.
+ * connection. Jobs are left out: they are filled in with a connection only. `onSlow` is called when the
+ * tickets take long, so that the user can go on.
  */
 export async function downloadDay(
   day: string,
@@ -53,7 +53,7 @@ export async function downloadDay(
       .filter(ticket => !isJobTicket(ticket))
       .map(ticket => ({ ...ticket, locationInfo: locationOf(ticket) }))
     await ticketCacheAsync.cacheDownloadTickets(day, tickets, began)
-    // Behind the tickets: a weak connection may bring no file at all.
+    // Files come last: on a weak connection, none may arrive.
     const missing = await media.download(tickets.flatMap(filesOf))
     return { ...result, data: { leftOut: all.length - tickets.length, missing } }
   } catch (error) {

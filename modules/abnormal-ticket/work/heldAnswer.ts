@@ -13,9 +13,9 @@ export const isUnanswered = ({ code }: ApiResult): boolean =>
   typeof code === 'number' && (code < 0 || code >= 500)
 
 /**
- * One bar in a cellar says "connected", and carries no answer. `showHeld` then shows what this phone
- * has, and answers whether there is something, and still a screen to show it. The service is asked
- * until it answers.
+ * One bar in a cellar says "connected", and carries no answer. After some seconds `showHeld` shows the
+ * phone's copy, and the service is asked until it answers. `showHeld` answers false if there is no copy,
+ * or the screen has closed.
  */
 export async function answerOrHeld<T>(
   ask: () => Promise<ApiResult<T>>,
@@ -29,7 +29,7 @@ export async function answerOrHeld<T>(
     const result = early ?? (await asked)
     if (!isShown || !isUnanswered(result)) return result
     await pause(PAUSE)
-    // Whoever has left the screen asks no more.
+    // False as well when the screen has closed meanwhile.
     if (!(await showHeld())) return result
   }
 }

@@ -95,7 +95,7 @@ export function createOnlineWork(
     ignore: step('ignore'),
     saveLog(draft) {
       const { ticketId, log, content, pictures } = draft
-      // The phone knows under which id the service has it since, and sends its pictures first.
+      // The sync knows the id that the service has given to the log, and uploads its pictures first.
       if (log?.localCreate || pictures.some(({ key }) => !key)) return offline.saveLog(draft)
       const sent = pictures.map(({ key = '', name = '' }) => ({ key, name }))
       const body = { id: ticketId, logId: log?.id, content, pictures: sent }

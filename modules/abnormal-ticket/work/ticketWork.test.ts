@@ -153,7 +153,7 @@ test('while no answer comes, the day and its tickets show as this phone has them
   ])
   jest.useRealTimers()
 
-  // The user goes on meanwhile: an answer from before must not undo that in the phone's copy.
+  // An answer from before the next step must not undo that step in the phone's copy.
   answers['ticket/start'] = true
   answers['ticket/detail'] = { ...other, ticketState: STATE.inProgress }
   await online.start('11')

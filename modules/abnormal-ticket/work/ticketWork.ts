@@ -28,7 +28,7 @@ export type WorkResult = ApiResult & { readonly isKept?: boolean }
 export type TicketWork = {
   /** What is done stays on this phone until the service can take it. */
   readonly isOffline: boolean
-  /** `show` gets the ticket as this phone has it when the service takes too long; false ends the wait. */
+  /** `show` gets the phone's copy when the service takes too long; if it answers false, the wait ends. */
   readonly load: (
     ticketId: string,
     show?: (held: AbnormalTicket) => boolean,
@@ -37,7 +37,7 @@ export type TicketWork = {
   readonly submit: (ticketId: string) => Promise<WorkResult>
   readonly approve: (ticketId: string) => Promise<WorkResult>
   readonly ignore: (ticketId: string) => Promise<WorkResult>
-  /** Where the phone does not hold the ticket, the pictures have to be uploaded before. */
+  /** If the ticket is not downloaded, its pictures have to be uploaded before. */
   readonly saveLog: (draft: LogDraft) => Promise<WorkResult>
   readonly deleteLog: (log: AbnormalTicketLog) => Promise<WorkResult>
 }

@@ -17,8 +17,8 @@ const [RETIREMENT, ELECTRICAL] = [14, 1]
 const LOST = { assetPointCheckState: CHECK.lost, assetRemark: '', assetTags: [] }
 
 /**
- * Puts the found devices into the ledger, and answers which ids they have there. What `isResumed` may
- * have been done by an earlier run of the app.
+ * Puts the found devices into the ledger, and answers their ids there. With `isResumed`, an earlier run
+ * of the app may have done so already.
  */
 export const createDevices = ({ ticket, plan: { newDevices } }: ApprovalWork, isResumed: boolean) =>
   sureResult<readonly NewDevice[] | null>({

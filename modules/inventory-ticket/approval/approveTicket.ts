@@ -54,12 +54,12 @@ async function goOn(ticketId: string): Promise<void> {
 }
 
 /**
- * What follows from approvals and is not done: the app was ended, the session was over, or nobody knew
- * whether the approval had arrived.
+ * Finishes what follows from earlier approvals: the app or the session had ended, or the approval had
+ * got no answer.
  */
 export async function finishApprovals(): Promise<void> {
   const works = await keptApprovals()
-  // A device whose request left right before the app ended would come twice.
+  // A request from right before the app's end may still arrive, and would create a device twice.
   if (works.length > 0) await untilAllArrived()
   for (const { ticket } of works) await seeTo(ticket, () => goOn(ticket.id))
 }

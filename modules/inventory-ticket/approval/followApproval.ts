@@ -96,7 +96,7 @@ export async function followApproval(start: ApprovalWork, isResumed = false): Pr
   emitAppEvent('dataChanged')
   if (failures.length === 0) return forgetApproval(id)
   await keepApproval(work)
-  // It goes on after the login.
+  // After the next login, `finishApprovals` goes on.
   if (failures.some(({ code }) => code === SESSION_ENDED)) return
   return (await wantsRetry(failures)) ? followApproval(work, isResumed) : forgetApproval(id)
 }

@@ -1,9 +1,9 @@
 import type { ApprovalWork } from './keptApprovals'
 
-/** The tickets whose approval this run of the app sees to, or asks the user about. */
+/** The tickets whose approval is being followed, or asked about. */
 const underWay = new Set<string>()
 
-/** One at a time for each ticket: what is under way already is not begun again. */
+/** Runs one piece of work a ticket: a second one is not begun. */
 export async function seeTo(
   { id }: Pick<ApprovalWork['ticket'], 'id'>,
   work: () => Promise<void>,

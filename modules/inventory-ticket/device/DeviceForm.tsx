@@ -77,7 +77,7 @@ export function DeviceForm(props: SceneProps & DeviceInputs) {
   const { ticket, device, navigation, route } = props
   const kept = useKeptDraft<Draft>(`found device ${ticket.id} ${device?.assetId ?? ''}`)
   const [isOpen, setOpen] = useState(false)
-  // From here on, the form itself knows best what has been entered.
+  // Once open, the form keeps its values itself.
   if (kept.isRead && !isOpen) setOpen(true)
   if (!isOpen)
     return <Screen {...{ navigation, route }} title={localStr('lang_add_device_title')} />

@@ -32,7 +32,7 @@ function Lists({ navigation, hierarchyList }: Props) {
   const open = useTicketPages(OPEN, hierarchyList)
   const done = useTicketPages(DONE, hierarchyList)
   const lists = [open, done]
-  // Also after a new login, which the session's epoch tells.
+  // `epoch` changes with each login.
   const { epoch } = useSyncExternalStore(session.subscribe, session.current)
   useEffect(() => void finishApprovals(), [epoch])
   useOnlineFreshness(finishApprovals)

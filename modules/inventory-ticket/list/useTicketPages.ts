@@ -48,7 +48,7 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
 
   const load = useCallback(
     (page: number) => {
-      // A refusal stays until the answer: what the user may not see must not show meanwhile.
+      // A refusal stays while the list loads again: the old rows must not show meanwhile.
       setPages(before => ({ ...before, status: 'loading' }))
       void put(page)
     },

@@ -36,7 +36,7 @@ let asking: Promise<DeviceTemplate> | undefined
 
 /**
  * Rejects when the customer's hierarchy has no devices, or when the service does not say what they are.
- * Asked for while it is on its way, it is the same request.
+ * While it loads, a second call gets the same request.
  */
 export const loadDeviceTemplate = (): Promise<DeviceTemplate> =>
   (asking ??= askDeviceTemplate().finally(() => (asking = undefined)))

@@ -51,7 +51,7 @@ export type NoteInputs = {
   readonly note: Note
   /** The phone keeps under it what is not saved yet: the camera may cost the app its place in memory. */
   readonly draftName: string
-  /** Of a ticket module, whose pictures are its own. */
+  /** For a ticket module, which has its own picture cache. */
   readonly media?: TicketMedia
   /** Where a picture goes as soon as it is added. Without it, the note has a text alone. */
   readonly store?: StorePicture

@@ -39,7 +39,7 @@ export const isSame = (one: Note, other: Note): boolean =>
   one.pictures.length === other.pictures.length &&
   one.pictures.every((picture, index) => picture === other.pictures[index])
 
-/** What lies on this phone or at the service to stay: the file that was chosen may be gone tomorrow. */
+/** The pictures with a copy here or at the service: the chosen file itself may be gone tomorrow. */
 export const storedPictures = ({ entries }: PictureList): readonly TicketPicture[] =>
   entries
     .filter(({ status, isKept }) => status === 'ready' || isKept)

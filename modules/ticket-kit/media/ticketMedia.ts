@@ -20,9 +20,9 @@ export type TicketMedia = {
   /** On this phone, until there is a connection. */
   readonly keep: StorePicture
   /**
-   * Brings files onto this phone for work without a connection; what the service does not give is
-   * left out. Answers how many got no answer, once all have ended or none has come for a while: then
-   * the others go on behind.
+   * Loads files for work without a connection, except those that the service refuses. Answers the
+   * number of missing files once all have ended, or none has arrived for a while; the others go on
+   * loading.
    */
   readonly download: (keys: readonly string[]) => Promise<number>
 }

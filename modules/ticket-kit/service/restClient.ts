@@ -41,7 +41,7 @@ function bodyOf(body: object, { sysId, userId, customerId }: ModuleSessionValues
   return JSON.stringify(Array.isArray(body) ? body : { ...body, sysId, userId, customerId })
 }
 
-/** For what a save has to load first: on a line that carries nothing it ends like a lost connection. */
+/** For what a save has to load first: without an answer in time it fails like a lost connection. */
 export const resultInTime = <T>(asked: Promise<ApiResult<T>>): Promise<ApiResult<T>> =>
   inTime(asked).catch(error => ({ code: -1, msg: reasonOf(error) }))
 

@@ -4,12 +4,12 @@ import { sureWrite } from '@/app/core/net/sureWrite'
 import type { ApiResult } from './restClient'
 
 type Write<T> = {
-  /** The same at each try of the same work, and another one for other work: no time of a tap. */
+  /** Names the piece of work: the same at each try, so without the time of the tap. */
   readonly key: string
   readonly send: () => Promise<ApiResult<T>>
   /** Answers what the service holds of it, undefined where it has nothing; rejects without an answer. */
   readonly find: () => Promise<T | undefined>
-  /** Taken up again after the app's end: looks first. */
+  /** An earlier run of the app may have sent this already: look before sending. */
   readonly isResumed?: boolean
 }
 

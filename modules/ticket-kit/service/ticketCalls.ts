@@ -10,9 +10,9 @@ export type TicketEdit =
   | { readonly endTime?: string; readonly startTime?: string }
 
 export type LogBody = {
-  /** The ticket's. */
+  /** The ticket's id. */
   readonly id: string
-  /** Of a log that is changed. */
+  /** For the change of a log. */
   readonly logId?: string
   readonly content: string
   readonly pictures: readonly Required<Pick<TicketPicture, 'key' | 'name'>>[]

@@ -39,7 +39,7 @@ export function nodeReply(estate: Estate, found: Found) {
     ParentType: parent?.type ?? null,
     ParentSubType: parent?.subType ?? null,
     IsLogbook: node.isLogbook ? 1 : 0,
-    // The one that was stored last: it can be changed in two places.
+    // The photo that was stored last: two screens can change it.
     LogoKey: node.ledger.LogoKey ?? (node.isLogbook ? null : PICTURES[node.type]),
     SingleLineDiagrams: node.isLogbook ? null : DOCUMENTS,
     SceneLogs: fieldLogsOf(estate, found.customerId).filter(

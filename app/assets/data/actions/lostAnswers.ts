@@ -37,7 +37,7 @@ export const sureValues = (node: NodeUrl, values: Values) =>
     const reply = await askNode(node)
     const held = (isRecord(reply) && reply.EnvData) || {}
     const numbers = Object.keys(values)
-    // The id of the node is none of its values.
+    // The node's id is sent beside the values, and does not come back with them.
     const without = numbers.filter(field => field.endsWith('Id'))
     return holds(held, values, { numbers, without }) ? values : undefined
   })

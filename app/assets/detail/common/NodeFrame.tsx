@@ -57,7 +57,7 @@ export function NodeFrame(props: Props) {
   const [sheet, openMenu] = useMenu()
   const [isAsking, setAsking] = useState(false)
   const held = props.name ?? node.Name ?? ''
-  // A name that was entered here shows until the service says another one.
+  // A name that was entered on this phone shows until the service sends another one.
   const [shown, setShown] = useState({ held, name: held })
   if (shown.held !== held) setShown({ held, name: held })
   const { name } = shown

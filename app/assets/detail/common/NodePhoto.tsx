@@ -53,7 +53,7 @@ export function NodePhoto({ id, kind, photo }: Props) {
     })
   }
 
-  /** The user may have left the node by then. */
+  /** A toast, since the user may have left the node by then. */
   const tellFailure = () =>
     toast.showError(localStr('app_upload_failed'), undefined, NOTICE_SECONDS)
 
@@ -61,7 +61,7 @@ export function NodePhoto({ id, kind, photo }: Props) {
     const key = keyIn(reply)
     if (!key) tellFailure()
     dispatch(changeImageComplete(kind, id, key))
-    // The node may have been asked for while the photo was on its way.
+    // A node that was loaded during the upload lacks the photo: its screen loads again.
     emitAppEvent('dataChanged')
   }
 

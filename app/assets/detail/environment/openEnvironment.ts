@@ -28,7 +28,7 @@ export function openEnvironment<E extends object>(
   const field = fields.find(({ type }) => type === row.type)?.field
   if (!field) throw new Error(`Nobody measures what this row shows: ${row.type}`)
 
-  /** Answers whether it was saved. Without a text there is no value. */
+  /** Answers whether the value was saved. An empty text deletes it. */
   const saveText =
     (text: string): Thunk<Promise<boolean>> =>
     async dispatch => {

@@ -97,11 +97,11 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
   )
 }
 
-/** What the box looks like now: its own screen may have sent a photo that arrives while this one is open. */
+/** The photo as it is now: one that was sent from the box's screen can arrive while this editor is open. */
 function HeldPhoto({ box: { Id, LogoKey } }: Pick<SwitchBoxInputs, 'box'>) {
   const held = useSelector((root: unknown) => boxOf(root, Id)).record?.photo
   const [photo, setPhoto] = useState<NodePhoto>({ value: LogoKey ?? undefined })
-  // The end of a session empties the store.
+  // When the session ends, the store forgets the photo. It stays here.
   if (held && held !== photo) setPhoto(held)
   return (
     <PictureTile

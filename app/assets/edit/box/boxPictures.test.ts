@@ -21,7 +21,7 @@ test('what others have added, removed and photographed meanwhile stays', () => {
   const { savedIn } = boxPictures(BOX, undefined, [entry('b'), entry('c')])
   const newest = { LogoKey: 'theirs', LocationImages: ['a', 'd'] }
   expect(savedIn(newest)).toEqual({ LocationImages: ['d', 'c'], LogoKey: 'theirs' })
-  // An earlier try has arrived, without the app hearing of it.
+  // An earlier try was saved, and its answer got lost.
   expect(savedIn({ LocationImages: ['b', 'c'] }).LocationImages).toEqual(['b', 'c'])
 })
 

@@ -7,12 +7,12 @@ type Stored = Pick<SwitchBoxReply, 'LogoKey' | 'LocationImages'>
 
 const placesIn = (box: Stored) => listIn(box, 'LocationImages')
 
-/** One that did not arrive takes no other's place. */
+/** A picture that was not uploaded must not replace a stored one. */
 const keyOf = ({ picture, status }: Entry) => (status === 'ready' ? picture.key : undefined)
 
 /**
- * What becomes of a box's pictures in its editor; `photo` is one that was chosen there. `savedIn` lays
- * what was added and removed over the box as the service has it now.
+ * The pictures of a box in its editor; `photo` is a newly chosen one. `savedIn` answers the fields to
+ * save: the service's present pictures, with what the user has added and removed.
  */
 export function boxPictures(box: Stored, photo: Entry | undefined, places: readonly Entry[]) {
   const before = placesIn(box)

@@ -39,9 +39,9 @@ export function useBoxPictures(box: SwitchBoxReply) {
     for (const { id, picture } of places.entries) {
       if (draft?.removed.includes(picture.key!)) places.remove(id)
     }
-    // A save whose answer got lost may have brought them there.
+    // An earlier save whose answer got lost may have stored the pictures of the draft.
     const isNew = ({ key }: TicketPicture) => key !== box.LogoKey && !stored.includes(key!)
-    // They are sent once more: nobody knows how far they got.
+    // All others are uploaded again.
     photo.add((draft?.photo ?? []).filter(isNew))
     places.add((draft?.added ?? []).filter(isNew))
     isOpen.current = true
@@ -51,7 +51,7 @@ export function useBoxPictures(box: SwitchBoxReply) {
   }, [isRead])
 
   const keepChanges = useEffectEvent(() => {
-    // The draft of last time comes first.
+    // An earlier draft has to be read first: it would be overwritten.
     if (!isOpen.current) return
     const keys = places.pictures.map(({ key }) => key)
     if (!pictures.isChanged) return forget()

@@ -37,7 +37,7 @@ export function DeviceInfoEditor(props: SceneProps & DeviceInputs) {
   )
   const [call] = useState(getDeviceModels)
   const { deviceModels } = useSelector(selectAssets).buildHierarchyData
-  // The end of a session empties the store, and this form goes on after the next login.
+  // When the session ends, the store forgets the models. This form goes on after the next login.
   const [models, setModels] = useState(deviceModels)
   if (deviceModels && deviceModels !== models) setModels(deviceModels)
   const answer = useLoad(call, models)

@@ -57,7 +57,7 @@ type Props = {
   /** `doing`: they are being put in place; `blocked` while circuits are yet to be switched. */
   readonly mode: 'edit' | 'doing' | 'blocked' | 'read'
   readonly onDeed: (deed: StepDeed, place: number) => void
-  /** Gets the place of the group's first step. */
+  /** `from` is the index of the group's first step. */
   readonly onComplete: (from: number) => void
 }
 

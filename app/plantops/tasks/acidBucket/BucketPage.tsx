@@ -16,7 +16,7 @@ type Props = SceneProps &
   Omit<ComponentProps<typeof BucketDetailItem>, keyof BucketSection> & {
     readonly onBack: () => void
     readonly sections: readonly BucketSection[]
-    /** What the sections are filled from: the task, and what else. */
+    /** The task first, then whatever else has to load before the sections show. */
     readonly waitsFor: readonly [Answer<unknown>, ...Answer<unknown>[]]
     readonly actions?: ComponentProps<typeof BottomActionBar>['actions']
     readonly children?: ReactNode
@@ -27,7 +27,7 @@ export function BucketPage({ navigation, route, onBack, sections, waitsFor, ...p
   const { actions = [], children, ...callbacks } = props
   const isWaiting = waitsFor.some(({ status, data }) => status === 'loading' && data === undefined)
   const { status, data } = waitsFor[0]
-  // The step to the next screen clears the task while this page still shows.
+  // The store clears the task on the way to the next screen, while this page still shows.
   const [hadTask, setHadTask] = useState(false)
   if (data !== undefined && !hadTask) setHadTask(true)
   const isGone = status === 'ready' && data === undefined && !hadTask

@@ -95,7 +95,7 @@ const detail = reducerOf(NO_DETAIL, (on, follow) => [
   on(loadAirBottleDetail.answered, (state, action) => ({ ...state, detail: payloadOf(action) })),
   on(airBottleDetailLoadingStatus, state => ({ ...state, loadingStatus: 'initial' })),
   on(loadUsers.answered, (state, action) => ({ ...state, users: listOf<OrgUser>(action) })),
-  // Each customer has people of its own.
+  // Each customer has its own people.
   on([loadUsers.failed, { type: 'SET_CUSTOMER' }], state => ({ ...state, users: [] })),
 
   follow(redactWaitBlow, 'waitBlowRequestStatus', STEPS),

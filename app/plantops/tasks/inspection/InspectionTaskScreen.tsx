@@ -102,7 +102,7 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
     dispatch((_, getState) => {
       const { taskInfo: groups, responseAbbreviation } = selectEntry(getState())
       const read = takeReadings(groups, responseAbbreviation)
-      // Only who asks for a reading wants it in the place of what was typed.
+      // Typed values stay, unless the user has asked for the readings.
       if (!isAsked) putBack(groups, entered.current)
       else if (entered.current) kept.keep(withoutRead(entered.current, read))
       save(groups)

@@ -97,7 +97,7 @@ export const taskUpdateProject = writes(
   (body: readonly ItemResultRecord[]) => ({
     url: `${TASK}/updateProject`,
     body,
-    // The time of the press differs at each try.
+    // Without the time of the tap, which differs between two tries.
     work: JSON.stringify(body.map(({ id, executeResult }) => [id, executeResult])),
     find: lookFor(body),
   }),

@@ -67,7 +67,7 @@ export function FilterResults({ openTicket, ...screen }: SceneProps & FilterResu
 
   const clear = () => {
     dispatch(filterClosed())
-    // These are still the logbook tickets, or the work orders.
+    // The reset also forgets which kind of tickets is filtered.
     dispatch(setTicketFilterType(isService))
   }
 

@@ -42,7 +42,7 @@ export const finish = writes('TICKET_FINISH', (id: Id, content?: string) => ({
   body: { id, content },
 }))
 
-/** Sends submitted work back to its executors. */
+/** Sends submitted work back to its executors. No screen offers this, which is meant. */
 export const ticketReject = writes('TICKET_REJECT_NO', (TicketId: Id, RejectReason: string) => ({
   url: '/qoxapi/api/tickets/dismiss',
   body: { TicketId, RejectReason },

@@ -11,7 +11,7 @@ export type TextBlock = {
   readonly placeholder?: string
 }
 
-/** The summary of whoever has looked at the installation, while there is one to read or to write. */
+/** The summary, which the inspectors write. Null if there is none to read or to write. */
 export function summaryBlock(order: ServerTicket, { mayExecute }: OrderRights): TextBlock | null {
   const { Status, Summary } = order
   const block = { title: '设备运行总结', text: Summary ?? '' }
@@ -21,7 +21,7 @@ export function summaryBlock(order: ServerTicket, { mayExecute }: OrderRights): 
   return (isOpen || Status === closed) && Summary ? block : null
 }
 
-/** What whoever approves the inspection has done about it. */
+/** What was done about the findings, which the approver writes. Null as above. */
 export function conclusionBlock(order: ServerTicket, rights: OrderRights): TextBlock | null {
   const { Status, ChiefOperatorConductResult: text = '' } = order
   const block = { title: '处理情况', text: text ?? '' }

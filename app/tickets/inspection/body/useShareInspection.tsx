@@ -20,7 +20,7 @@ export function useShareInspection(
   const unfolded = useRef<Unfolded>(new Set())
   const noteOpen = useCallback((open: Unfolded) => void (unfolded.current = open), [])
   async function shareOpen(): Promise<void> {
-    // They may have to come from the service first.
+    // The signatures may have to be loaded first.
     showSpinner()
     const signatures = await signaturesOf(order)
     hideHud()

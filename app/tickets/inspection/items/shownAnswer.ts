@@ -15,7 +15,7 @@ export const toReading = ({ Name, Result, MinValue, MaxValue }: InspectionSubIte
 export const wordsOf = (kind: unknown): readonly [yes: string, no: string] =>
   kind === CHECK_KIND.presence ? ['有', '无'] : ['正常', '异常']
 
-/** What a check asks for, beside its name. A reading says it by its unit. */
+/** The name of a check with what it asks for. For a reading, its unit tells. */
 export const questionOf = ({ Name, Content }: InspectionSubItem, kind: unknown): string =>
   [Name, kind !== CHECK_KIND.reading && Content].filter(Boolean).join('：')
 

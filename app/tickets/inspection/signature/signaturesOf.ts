@@ -8,7 +8,7 @@ import { readPicture } from '@/platform/pictureContent'
 
 const PATIENCE = 5000
 
-/** As a "data:" address, which another picture can hold; null where it does not come soon. */
+/** The picture as a "data:" address, to draw it into another one; null if it takes too long. */
 async function contentOf(name: string): Promise<string | null> {
   if (name.startsWith('data:')) return name
   const leaving = new AbortController()

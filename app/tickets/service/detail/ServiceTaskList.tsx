@@ -27,7 +27,7 @@ type Props = {
   readonly ticket: ServiceTicketRecord
   /** The user has tried to hand the ticket in. */
   readonly isChecked: boolean
-  /** Those with entries that were not saved. */
+  /** The tasks with unsaved entries. */
   readonly unsaved: ReadonlySet<string>
   /** Without it, no task can be left out. */
   readonly onIgnore?: () => void

@@ -133,7 +133,7 @@ export const saveServiceTasks =
       say(localStr('app_upload_failed'))
       return false
     }
-    // Without this look, others' findings could be overwritten: then nothing is sent.
+    // If this fails, nothing is sent: others' findings could be overwritten.
     const now = await inTime(askServiceTicket(ticketId)).catch(failure => {
       throw { message: textOfFailure(failure) }
     })

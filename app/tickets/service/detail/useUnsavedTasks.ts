@@ -9,7 +9,7 @@ import { useScene } from '@/app/ui/scene/scene'
 
 const NONE: ReadonlySet<string> = new Set()
 
-/** The tasks with entries that this phone has kept, and that their user can still save. */
+/** The tasks with unsaved entries on this phone, as long as they can be saved. */
 export function useUnsavedTasks(
   { Id: ticketId, Content }: ServiceTicketRecord,
   isReadOnly: boolean,
@@ -21,7 +21,7 @@ export function useUnsavedTasks(
     [userId, ticketId, Content],
   )
   const { data = NONE, reload } = useAnswer(isReadOnly ? null : ask)
-  // The user comes back from a task.
+  // Again when the user comes back from a task.
   useEffect(() => navigation.addListener?.('focus', () => void reload()), [navigation, reload])
   return data
 }

@@ -1,7 +1,7 @@
 import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import type { LogPicture } from '@/app/tickets/service/model/serviceRecords'
 
-/** A `null` among them would blank the page. */
+/** Without `null` among the pictures, which would blank the page. */
 export const tilesOf = (pictures?: readonly LogPicture[] | null): readonly TicketPicture[] =>
   (pictures ?? []).filter(Boolean).map(toTile)
 

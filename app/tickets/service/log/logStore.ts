@@ -6,8 +6,8 @@ import type { StorePicture } from '@/app/media/pictures/ticketPicture'
 import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 
 /**
- * Keeps new pictures on this phone, and sends them from there unless the ticket is worked on here. One
- * that does not arrive goes with its task. `onKept` is told as soon as the phone has a picture.
+ * Copies new pictures to this phone, then uploads them, except for a downloaded ticket. A picture whose
+ * upload fails is sent with its task. `onKept` is called as soon as the phone has the copy.
  */
 export function createLogStore(
   ticketId: Id,

@@ -3,7 +3,7 @@ import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 /** A form whose entries this phone keeps until they are handed over or given up. */
 export function useKeptForm<F extends object>(name: string, start: F) {
   const { draft, isRead, keep, forget } = useKeptDraft<F>(name)
-  // A draft of an earlier version lacks what the form has got since.
+  // Drafts of earlier versions lack fields that the form has got since.
   const form = { ...start, ...draft }
   return {
     form,

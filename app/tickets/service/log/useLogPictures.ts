@@ -7,13 +7,13 @@ import { createLogStore } from './logStore'
 type Inputs = {
   readonly ticketId: Id
   readonly start: readonly TicketPicture[]
-  /** Gets the pictures that lie on this phone or at the service, and whether that is all of them. */
+  /** Called with the pictures that are stored, here or at the service, and whether these are all. */
   readonly onChange: (stored: readonly TicketPicture[], isComplete: boolean) => void
 }
 
 /** The pictures of a form while it is filled in. */
 export function useLogPictures({ ticketId, start, onChange }: Inputs) {
-  /** By the picture as it was chosen: one that is on its way is safe here already. */
+  /** The copies on this phone, by the picture that was chosen. */
   const [kept, setKept] = useState<ReadonlyMap<TicketPicture, TicketPicture>>(new Map())
   const [store] = useState(() =>
     createLogStore(ticketId, (picture, here) =>

@@ -8,7 +8,7 @@ import { infoOf, tasksOf, type ServiceTicketContent } from './serviceRecords'
 
 export const taskDraft = (ticketId: Id, taskKey: string): string => `logbook ${ticketId} ${taskKey}`
 
-/** Of a log or a record in a task: places change, so the draft goes by what it began from. */
+/** For a log or a record in a task: its place in the list can change, so its content names it. */
 export const recordDraft = (ticketId: Id, part: string, record?: object | null): string =>
   `${taskDraft(ticketId, part)} ${record ? md5Hex(JSON.stringify(record)) : 'new'}`
 

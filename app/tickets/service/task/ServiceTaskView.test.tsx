@@ -32,7 +32,7 @@ test('what others have done to a task meanwhile is not overwritten without a que
   act(() => void store.dispatch(serviceTicketLoadCacheById(ticketWith(null))))
   fireEvent.press(await screen.findByTestId('task.Frequency.1'))
 
-  // Without a look at what others have done, nothing is sent.
+  // The newest ticket does not load, so nothing is sent.
   jest.mocked(defaultFetch).mockRejectedValueOnce({ Error: '500' })
   await press('task.done')
   expect(waiting()).toEqual([])

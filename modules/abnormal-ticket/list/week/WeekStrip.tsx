@@ -47,7 +47,7 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
   const [weeks] = useState(() => createWeeks(dayjs().format(DAY)))
   const [width, setWidth] = useState(0)
   const list = useRef<FlatList<number>>(null)
-  /** On which week the list was built, and how often. */
+  /** The week on which the list was built, and a number that makes React build it anew. */
   const [start, setStart] = useState(() => ({ week: weeks.weekOf(selectedDate), turn: 0 }))
   const shown = useRef(start.week)
   const isToday = selectedDate === dayjs().format(DAY)
@@ -56,7 +56,7 @@ export function WeekStrip({ selectedDate, onPressDate, markedDate, loadTicketCou
     const index = weeks.weekOf(selectedDate)
     const distance = Math.abs(index - shown.current)
     shown.current = index
-    // Only the neighbours are drawn: on its way to another week, a browser stops where nothing is.
+    // Only the neighbours are drawn, and a browser stops scrolling where nothing is.
     if (distance > 1) setStart(({ turn }) => ({ week: index, turn: turn + 1 }))
     else if (distance === 1) list.current?.scrollToIndex({ index })
   }, [weeks, selectedDate])
