@@ -5,8 +5,16 @@ export type Ask = (call: Call) => Promise<Answer | null>
 
 // These belong to the way between the browser and this server, or name the page that asks.
 const OWN_HEADERS = [
-  ...['host', 'connection', 'keep-alive', 'transfer-encoding', 'content-length'],
-  ...['accept-encoding', 'origin', 'referer', 'cookie', 'user-agent'],
+  'host',
+  'connection',
+  'keep-alive',
+  'transfer-encoding',
+  'content-length',
+  'accept-encoding',
+  'origin',
+  'referer',
+  'cookie',
+  'user-agent',
 ]
 const OWN_FAMILY = /^(sec|x-relay|x-forwarded)-/
 const KEPT_ANSWER = ['content-type', 'content-disposition', 'etag', 'last-modified']

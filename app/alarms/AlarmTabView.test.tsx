@@ -13,7 +13,11 @@ jest.useFakeTimers()
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
 const ALARM = {
-  ...{ id: 7, businessKey: 'AL7', level: 3, typeName: 'Too hot', name: 'Phase B' },
+  id: 7,
+  businessKey: 'AL7',
+  level: 3,
+  typeName: 'Too hot',
+  name: 'Phase B',
   hierarchies: [null, { name: 'Panel 1' }],
 }
 const QUERY = firstQuery(AlarmType.yw, 3)

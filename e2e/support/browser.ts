@@ -21,8 +21,12 @@ function findChromium(): string {
 export const launchOptions = () => ({
   executablePath: findChromium(),
   args: [
-    ...['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking'],
-    ...['--disable-component-update', '--disable-sync'],
+    '--disable-gpu',
+    '--disable-quic',
+    '--no-first-run',
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
   ],
 })
 
@@ -31,7 +35,8 @@ export async function launchBrowser(): Promise<Browser> {
   const { args, ...options } = launchOptions()
   const view = await filmCode(CODE_IN_VIEW)
   const camera = [
-    ...['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'],
+    '--use-fake-ui-for-media-stream',
+    '--use-fake-device-for-media-stream',
     `--use-file-for-fake-video-capture=${view}`,
   ]
   return chromium.launch({ ...options, args: [...args, ...camera] })

@@ -6,8 +6,11 @@ import { useScene } from '@/app/ui/scene/scene'
 import type { Section } from '../entry'
 
 const HEADQUARTERS: SavedLocation = {
-  ...{ Latitude: 39.98, Longitude: 116.31, loc: { latitude: 39.98, longitude: 116.31 } },
-  ...{ Province: '中关村东路一号院二号楼', Districts: ['北京市', '', '海淀区'] },
+  Latitude: 39.98,
+  Longitude: 116.31,
+  loc: { latitude: 39.98, longitude: 116.31 },
+  Province: '中关村东路一号院二号楼',
+  Districts: ['北京市', '', '海淀区'],
 }
 
 function Building() {

@@ -45,8 +45,11 @@ const ROWS: readonly InfoSection[] = [
     title: say('Contacts', '联系人'),
     data: [
       {
-        ...{ title: say('Manager', '经理'), name: '陈杰', type: 'buildingAdmin' },
-        ...{ phone: '13912345678', email: 'chen.jie@amperio.example' },
+        title: say('Manager', '经理'),
+        name: '陈杰',
+        type: 'buildingAdmin',
+        phone: '13912345678',
+        email: 'chen.jie@amperio.example',
       },
       { title: '', name: '林悦', type: 'buildingAdmin' },
     ],

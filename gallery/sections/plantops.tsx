@@ -29,7 +29,9 @@ function OpenPatrol() {
       id: 'inspection_task',
       component: InspectionTaskScreen,
       passProps: {
-        ...{ taskId: 6101, taskObj, title },
+        taskId: 6101,
+        taskObj,
+        title,
         refreshCallBack: () => toast.showInfo(say('The opener reloads.', '上一页刷新。')),
       },
     })

@@ -37,15 +37,26 @@ const RANGE = {
 const item = (id: number, name: string) => ({ id, name, taskId: 1, taskProjectId: 4 })
 const GROUPS = [
   {
-    ...{ id: 41, name: '外观', sceneId: 31, deviceId: 7201 },
+    id: 41,
+    name: '外观',
+    sceneId: 31,
+    deviceId: 7201,
     projectItems: [{ ...item(411, '机械密封'), content: '有无渗漏', inspectResult: '无渗漏' }],
   },
   {
-    ...{ id: 42, name: '抄表', type: '抄表类', sceneId: 31, deviceId: 7201 },
+    id: 42,
+    name: '抄表',
+    type: '抄表类',
+    sceneId: 31,
+    deviceId: 7201,
     projectItems: [
       {
-        ...{ ...item(421, '出口压力'), minValue: 0.2, maxValue: 0.6, unit: 'MPa' },
-        ...{ tagAbbreviation: 'P_OUT', tagName: '出口压力变送器' },
+        ...item(421, '出口压力'),
+        minValue: 0.2,
+        maxValue: 0.6,
+        unit: 'MPa',
+        tagAbbreviation: 'P_OUT',
+        tagName: '出口压力变送器',
       },
     ],
   },
@@ -54,7 +65,10 @@ const GROUPS = [
 const makeRound = (): InspectionSection[] => {
   const [, range] = InitialDetailInfo()
   const tasks: InspectionSection = {
-    ...{ title: '巡检项', icon: range!.icon, isExpand: true, data: [] },
+    title: '巡检项',
+    icon: range!.icon,
+    isExpand: true,
+    data: [],
     sectionType: InspectionDetailItemType.task,
   }
   const basic = { executeStatus: '1', executorIds: [USER] }

@@ -36,7 +36,8 @@ test('a ticket names the alarm that it was made for', async () => {
   const ask = await askAs(server.address)
   const { list } = await ask(`${PATH}/getAlarmList`, { ...OPERATION, businessStatus: 1 })
   const owners = list.map(({ businessKey }: { businessKey: string }) => ({
-    ...{ ownerType: 2, ownerId: businessKey },
+    ownerType: 2,
+    ownerId: businessKey,
   }))
   const linked = await ask(`${PATH}/ticket/pageList`, { owners, pageNo: 1, pageSize: 9999 })
   expect(linked.list.length).toBeGreaterThan(0)

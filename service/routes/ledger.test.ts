@@ -14,7 +14,8 @@ async function pointsOf(ask: Ask, kind: string): Promise<(name: string) => Item>
   const nodes = await ask(`${PATH}/common/hierarchyListV2`, { customerId: 2001 })
   const device = nodes.find(({ name }: { name: string }) => name.endsWith(kind))
   const items: Item[] = await ask(`${PATH}/getDeviceConfigByHierarchy`, {
-    ...{ hierarchyId: device.id, type: 2 },
+    hierarchyId: device.id,
+    type: 2,
   })
   return name => items.find(item => item.name === name)!
 }

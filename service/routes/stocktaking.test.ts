@@ -15,7 +15,11 @@ async function stocktakings(ask: Ask, ticketStatus: number[], pageIndex = 1) {
   const nodes = await ask(`${REST}/common/hierarchyListV2`, { customerId: 2001 })
   const locations = nodes.map(({ id }: { id: number }) => ({ locationId: id }))
   return ask(`${TICKET}/appTicketList`, {
-    ...{ ticketTypes: [11, 12], ticketStatus, locations, pageIndex, pageSize: 20 },
+    ticketTypes: [11, 12],
+    ticketStatus,
+    locations,
+    pageIndex,
+    pageSize: 20,
   })
 }
 
@@ -37,16 +41,26 @@ test('devices are checked, found, approved and put into the ledger', async () =>
   )
   const check = (assetPointCheckState: number) =>
     ask(`${TICKET}/changePointCheckState`, {
-      ...{ id, assetId: open.assetId, assetPointCheckState, assetRemark: '', assetTags: [] },
+      id,
+      assetId: open.assetId,
+      assetPointCheckState,
+      assetRemark: '',
+      assetTags: [],
     })
   expect(await check(2)).toBe(true)
 
   const draft = { name: '备用仪表', code: 'PY-1', iconKey: '', parentId: objectId }
   const found = {
-    ...{ id, assetName: '备用仪表', code: 'PY-1', assetType: 5 },
-    ...{ locationId: objectId, locationName: '一号厂房', locationType: objectType },
+    id,
+    assetName: '备用仪表',
+    code: 'PY-1',
+    assetType: 5,
+    locationId: objectId,
+    locationName: '一号厂房',
+    locationType: objectType,
     extensionProperties: {
-      ...{ assetPointCheckState: 4, assetLogo: '[]' },
+      assetPointCheckState: 4,
+      assetLogo: '[]',
       assetInitData: { ...draft, paramsDetail: { LedgerParameters: [] } },
     },
   }
@@ -57,7 +71,9 @@ test('devices are checked, found, approved and put into the ledger', async () =>
   const { assets } = await ask(`${TICKET}/detail`, { id })
   const { assetId, extensionProperties } = assets.at(-1)
   const [{ newAssetId }] = await ask(`${REST}/common/createDevice`, {
-    ...{ customerId: 2001, objectId, objectType },
+    customerId: 2001,
+    objectId,
+    objectType,
     initAssets: [{ ...extensionProperties.assetInitData, id: assetId }],
   })
   const nodes = await ask(`${REST}/common/hierarchyListV2`, { customerId: 2001 })

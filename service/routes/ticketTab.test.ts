@@ -62,7 +62,10 @@ test('offline work is taken whole, once, and over what a colleague has done', as
   const ask = await askAs(server.address)
   const { id } = await ticketIn(ask, 10, [4])
   const operation = (operationType: number, ticketLog?: object) => ({
-    ...{ ...ME, ticketId: id, operationType, operationTime: '2026-03-02 10:00:00' },
+    ...ME,
+    ticketId: id,
+    operationType,
+    operationTime: '2026-03-02 10:00:00',
     ticketLog,
   })
   const log = operation(5, { operationType: 1, content: '已更换', pictures: [] })
@@ -101,14 +104,14 @@ test('a ticket is made, changed and deleted with the right to manage', async () 
   const ask = await askAs(server.address)
   const nodes = await ask('/bff/zt/rest/common/hierarchyList', { customerId: 2001 })
   const form = {
-    ...{
-      ticketType: 4,
-      title: '更换熔断器',
-      content: '更换后试送电',
-      sysClass: '1',
-      customerId: 2001,
-    },
-    ...{ startTime: '2026-03-02 09:00:00', endTime: '2026-03-02 12:00:00', ownerId: '' },
+    ticketType: 4,
+    title: '更换熔断器',
+    content: '更换后试送电',
+    sysClass: '1',
+    customerId: 2001,
+    startTime: '2026-03-02 09:00:00',
+    endTime: '2026-03-02 12:00:00',
+    ownerId: '',
     assets: [{ assetId: nodes[9].id }],
     executors: [{ userId: 5001 }],
   }

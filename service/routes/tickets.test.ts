@@ -88,8 +88,14 @@ test('a planned work order is made and dispatched to somebody else, but not dele
   )
   const period = { startTime: '2026-03-02 09:00:00', endTime: '2026-03-02 12:00:00' }
   const made = await ask('/bff/zt/rest/ticket/create', {
-    ...{ ...period, ticketType: 1, title: '更换熔断器', content: '更换后试送电', sysClass: '6' },
-    ...{ customerId: 2001, assets: [{ assetId: nodes[0].id }], executors: [me] },
+    ...period,
+    ticketType: 1,
+    title: '更换熔断器',
+    content: '更换后试送电',
+    sysClass: '6',
+    customerId: 2001,
+    assets: [{ assetId: nodes[0].id }],
+    executors: [me],
   })
   expect(made).toMatchObject({ Title: '更换熔断器', Status: 1, BuildingNames: [building.Name] })
 

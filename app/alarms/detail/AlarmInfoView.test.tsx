@@ -13,8 +13,14 @@ jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
 const NOW = 1_700_000_000
 const ALARM = {
-  ...{ id: 7, uniqueId: 'U7', businessKey: 'AL7', businessStatus: 1, alarmType: AlarmType.yw },
-  ...{ typeName: 'Too hot', locationName: 'Mill', alarmTime: NOW - 90 },
+  id: 7,
+  uniqueId: 'U7',
+  businessKey: 'AL7',
+  businessStatus: 1,
+  alarmType: AlarmType.yw,
+  typeName: 'Too hot',
+  locationName: 'Mill',
+  alarmTime: NOW - 90,
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
@@ -39,8 +45,13 @@ test('an alarm is resolved after a question; after a refusal the page shows how 
   const { fail, scene } = openDetail()
   const reason = 'Deactive the alarm manually'
   const call = resolveAlarm({
-    ...{ reset_type: 1, uniqueid: 'U7', alarmId: 7, reset_time: NOW },
-    ...{ reset_value: reason, reset_description: reason, update_user: 'li' },
+    reset_type: 1,
+    uniqueid: 'U7',
+    alarmId: 7,
+    reset_time: NOW,
+    reset_value: reason,
+    reset_description: reason,
+    update_user: 'li',
   })
   const resolve = () => {
     press('Deactive')

@@ -10,8 +10,12 @@ import { loadAlarmById } from './olderRequests'
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
 
 const ALARM = {
-  ...{ id: 9, typeName: 'Too hot', name: 'Phase B', alarmTime: 100 },
-  ...{ businessKey: 'AL9', customerId: 2002 },
+  id: 9,
+  typeName: 'Too hot',
+  name: 'Phase B',
+  alarmTime: 100,
+  businessKey: 'AL9',
+  customerId: 2002,
 }
 
 test('an alarm offers a ticket once the service says that it has none', async () => {

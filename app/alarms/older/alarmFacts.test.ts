@@ -29,9 +29,15 @@ test('the log begins with the alarm, in whichever order its entries came', () =>
 
 test('a record of the newer service says the same, in local time', () => {
   const alarm = toOlderAlarm({
-    ...{ id: 7, typeName: '越上限', name: 'A相电流', actualValue: 1318.25, enUnit: 'null' },
-    ...{ thresholdValue: 1250, alarmTime: new Date(2026, 2, 2, 8).getTime() / 1000 },
-    ...{ hierarchies: [{ name: 'AA1 进线柜' }], locationName: '一号厂房' },
+    id: 7,
+    typeName: '越上限',
+    name: 'A相电流',
+    actualValue: 1318.25,
+    enUnit: 'null',
+    thresholdValue: 1250,
+    alarmTime: new Date(2026, 2, 2, 8).getTime() / 1000,
+    hierarchies: [{ name: 'AA1 进线柜' }],
+    locationName: '一号厂房',
   })
   expect(factsOf(alarm)).toEqual([
     ['点位', 'A相电流'],

@@ -14,6 +14,9 @@ export type DeviceLedgerRecord = {
   readonly LedgerParameters: readonly {
     readonly Name: string
     readonly Values?: readonly string[] | null
+    readonly IsUploaded?: boolean
+    readonly ParameterType?: number
+    readonly ValueType?: number
   }[]
 }
 

@@ -4,8 +4,13 @@ import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { CommandBillPage } from './CommandBillPage'
 
 const BILL = {
-  ...{ id: 5, commander: '沈国华', commandTime: '2026-03-05 08:30', commandReceiver: '陈杰' },
-  ...{ powerOffTime: '2026-03-05 08:33', circuitSerialNumber: 'AH4', circuitName: '1#变压器回路' },
+  id: 5,
+  commander: '沈国华',
+  commandTime: '2026-03-05 08:30',
+  commandReceiver: '陈杰',
+  powerOffTime: '2026-03-05 08:33',
+  circuitSerialNumber: 'AH4',
+  circuitName: '1#变压器回路',
   powerOffReason: '检修',
 }
 const USER = { Id: 1, PrivilegeCodes: { customer_display: ['7102'] } }

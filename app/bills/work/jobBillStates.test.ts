@@ -8,7 +8,10 @@ const { job: EXECUTOR } = getBillPermissions(['7110'])
 
 const steps = (...states: (number | undefined)[]) =>
   states.map((operateStatus, index): SafetyMeasureItem => ({
-    ...{ orderNumber: index + 1, stepGroup: `${index}`, action: '', content: '' },
+    orderNumber: index + 1,
+    stepGroup: `${index}`,
+    action: '',
+    content: '',
     operateStatus,
   }))
 const SAVED: WorkBill = { id: 7, safetyMeasure: { safetyMeasureItems: steps(1, undefined) } }

@@ -31,7 +31,11 @@ test.each<[string, Edits, string | undefined]>([
 
 const circuit = (id: number) => ({ id, name: `${id}#`, serialNumber: `AH${id}` })
 const step = (stepGroup: string, operateStatus?: number): SafetyMeasureItem => ({
-  ...{ orderNumber: 1, stepGroup, action: '断开', content: '断路器', operateStatus },
+  orderNumber: 1,
+  stepGroup,
+  action: '断开',
+  content: '断路器',
+  operateStatus,
   circuitHierarchyName: [circuit(4)],
 })
 const withSteps = (...safetyMeasureItems: SafetyMeasureItem[]): WorkBill => ({

@@ -39,5 +39,5 @@ export function emitAppEvent<K extends keyof AppEvents>(
   ...[payload]: AppEvents[K] extends void ? [] : [AppEvents[K]]
 ): void {
   // A listener may end its own subscription, or another's, while it is called.
-  for (const listener of [...(listeners.get(name) ?? [])]) listener(payload as never)
+  for (const listener of listeners.get(name) ?? []) listener(payload as never)
 }

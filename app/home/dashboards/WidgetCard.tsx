@@ -13,8 +13,15 @@ import { useHomeAnswer } from '../useHomeAnswer'
 type Props = { readonly widget: Widget; readonly period: Period }
 
 const HEIGHTS: Readonly<Record<WidgetKind, number>> = {
-  ...{ card: 74, target: 48, img: 326, guage: 120, pie: 120, cyclic: 120 },
-  ...{ line: 286, area: 286, column: 286 },
+  card: 74,
+  target: 48,
+  img: 326,
+  guage: 120,
+  pie: 120,
+  cyclic: 120,
+  line: 286,
+  area: 286,
+  column: 286,
 }
 
 /** On both sides of what a card shows. */

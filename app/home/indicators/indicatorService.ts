@@ -29,7 +29,9 @@ export async function loadYear(owner: Owner, indicatorId: Id, year: number): Pro
     askService<unknown>('show/compliancerate', body),
   ])
   return {
-    ...{ realValue: null, targetValue: null, ...figures },
+    realValue: null,
+    targetValue: null,
+    ...figures,
     compliance: typeof compliance === 'number' ? compliance : null,
   }
 }

@@ -2,7 +2,9 @@ import type { HierarchyNode } from '@/app/core/session/commonSlice'
 import { nodeRows } from './nodeRows'
 
 const site = (id: number, parentId: number, name: string): HierarchyNode => ({
-  ...{ id, parentId, name },
+  id,
+  parentId,
+  name,
   labels: ['site'],
 })
 const NODES: readonly HierarchyNode[] = [

@@ -10,8 +10,21 @@ const dwg: ImageSourcePropType = require('@/app/images/ovrum/callin/dwg.png')
 const other: ImageSourcePropType = require('@/app/images/ovrum/callin/file.png')
 
 const ICONS: Readonly<Record<string, ImageSourcePropType>> = {
-  ...{ jpg: image, jpeg: image, png: image, gif: image, bmp: image, webp: image, heic: image },
-  ...{ doc: word, docx: word, xls: excel, xlsx: excel, ppt, pptx: ppt, pdf, dwg },
+  jpg: image,
+  jpeg: image,
+  png: image,
+  gif: image,
+  bmp: image,
+  webp: image,
+  heic: image,
+  doc: word,
+  docx: word,
+  xls: excel,
+  xlsx: excel,
+  ppt,
+  pptx: ppt,
+  pdf,
+  dwg,
 }
 
 /** The icon that stands for a file of this name. */

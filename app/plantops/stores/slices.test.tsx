@@ -53,7 +53,9 @@ test('a board takes null for no figures, and files the months by their question'
   const overview = { overViewInfo: 'devices' }
   expect(selectWorkBoard(store.getState())).toMatchObject({
     qhReducer: { detectorTask: [], refreshRate: 5, ...overview },
-    ...{ skReducer: overview, dkReducer: overview, jxkReducer: overview },
+    skReducer: overview,
+    dkReducer: overview,
+    jxkReducer: overview,
     cwReducer: { currentMonthTask: 'this month', lastMonthTask: 'last month' },
   })
 })

@@ -29,8 +29,14 @@ const TICKET: EditedTicket = {
   extensionProperties: { duration: { unit: '2', value: 3 } },
 }
 const ALARM: AlarmOfTicket = {
-  ...{ name: 'Current', typeName: 'too high', alarmTime: 1_772_000_000, level: 3, businessKey: 9 },
-  ...{ hierarchyId: 31, hierarchyName: 'Fan 1', locationId: 3 },
+  name: 'Current',
+  typeName: 'too high',
+  alarmTime: 1_772_000_000,
+  level: 3,
+  businessKey: 9,
+  hierarchyId: 31,
+  hierarchyName: 'Fan 1',
+  locationId: 3,
 }
 const SITE = { id: 3, name: 'Site', labels: ['site'] }
 

@@ -66,7 +66,10 @@ export const changeOrder =
     const present = dispatch(writtenOf(now))
     const beginAnew = (given: readonly Part[], why?: Fault | 'closed'): Changed => ({
       outcome: 'outdated',
-      ...{ now, before: present, mine: layOver(present, before, mine, given), why },
+      now,
+      before: present,
+      mine: layOver(present, before, mine, given),
+      why,
     })
 
     const closed = closedParts(now)

@@ -31,7 +31,9 @@ test('one null among its records does not cost the whole order', () => {
   const MainItems = [null, { Id: 2, SubItems }]
   const record = { ...gaps, Logs, TicketType: 6, InspectionContent: [{ MainItems }] }
   expect(toOrder(record as never)).toMatchObject({
-    ...{ Assets: [], Executors: [{ UserId: 5 }], Documents: [] },
+    Assets: [],
+    Executors: [{ UserId: 5 }],
+    Documents: [],
     Logs: [{ Id: 1, Pictures: [] }],
     InspectionContent: [{ MainItems: [{ Id: 2, SubItems: [{ Result: true }, { Pictures: [] }] }] }],
   })

@@ -32,7 +32,9 @@ test('a first failure offers a retry, and a later one leaves what is held', asyn
 
 test('where the service says `null`, there is nothing', () => {
   const answer: Answer<{ energy: string } | null> = {
-    ...{ status: 'ready', data: null, reload: async () => {} },
+    status: 'ready',
+    data: null,
+    reload: async () => {},
   }
   render(<AnswerView {...answer}>{({ energy }) => <PlainText>{energy}</PlainText>}</AnswerView>)
   expect(screen.getByText('No Data')).toBeVisible()

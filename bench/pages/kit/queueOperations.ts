@@ -13,8 +13,12 @@ const QUEUE = `insert into ticket_operation
 const READ = 'select * from ticket_operation order by operation_time, id limit 1000'
 
 const OPERATIONS = Array.from({ length: COUNT }, (_, index) => [
-  ...[String(index % 40), null, `2025-03-01 08:${String(index % 60).padStart(2, '0')}:00`],
-  ...[3, 20, JSON.stringify({ Content: `第 ${index + 1} 项检查完成`, Images: [] })],
+  String(index % 40),
+  null,
+  `2025-03-01 08:${String(index % 60).padStart(2, '0')}:00`,
+  3,
+  20,
+  JSON.stringify({ Content: `第 ${index + 1} 项检查完成`, Images: [] }),
 ])
 
 async function timeOf(work: () => Promise<readonly unknown[]>): Promise<number> {

@@ -2,7 +2,8 @@ import { editCheck, editsSince, holdsEdits, withEdits } from './jobEdits'
 
 const meter = (name: string, result?: string) => ({ name, valueType: 2, result })
 const loaded = {
-  ...{ id: 7, unknown: 'kept' },
+  id: 7,
+  unknown: 'kept',
   mainItems: [
     { id: 71, subItems: [meter('U', '1'), meter('I')] },
     { id: 72, subItems: null },

@@ -2,7 +2,11 @@ import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
 import { gapsOf, isCleanNumber, withExceptions } from './jobRules'
 
 const meter = (result: JobSubItem['result'], minValue?: number, maxValue?: number) => ({
-  ...{ name: 'U', valueType: 2, result, minValue, maxValue },
+  name: 'U',
+  valueType: 2,
+  result,
+  minValue,
+  maxValue,
 })
 /** The service uses either name for the kind. */
 const judgement = (result: JobSubItem['result']) => ({ valueType: 0, typeValue: 1, result })

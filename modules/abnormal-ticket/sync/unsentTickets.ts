@@ -29,7 +29,11 @@ function ofOrder(order: ServerTicket): UnsentTicket {
   // An inspection has its form there.
   const content = order.TicketType === TICKET_TYPE.inspection ? undefined : order.Content
   return {
-    ...{ title, startTime, endTime, ticketState, content },
+    title,
+    startTime,
+    endTime,
+    ticketState,
+    content,
     assets: assets as AbnormalTicket['assets'],
     locationInfo: order.BuildingNames?.join('、'),
     id: String(order.Id),

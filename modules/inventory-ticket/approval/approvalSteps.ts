@@ -45,8 +45,16 @@ export function createScrapTicket(
   const { id, objectId, objectType } = ticket
   const assets = plan.scrapped
   const body = {
-    ...{ title: '', content: '', startTime: time, endTime: time, scrapTime: time },
-    ...{ ticketType: RETIREMENT, sysClass: ELECTRICAL, objectId, objectType, assets },
+    title: '',
+    content: '',
+    startTime: time,
+    endTime: time,
+    scrapTime: time,
+    ticketType: RETIREMENT,
+    sysClass: ELECTRICAL,
+    objectId,
+    objectType,
+    assets,
   }
   return sureResult<unknown>({
     key: `scrap ${id}`,

@@ -32,7 +32,10 @@ let answers: Record<string, object | null>
 let sent: { readonly path: string; readonly body: Record<string, unknown> }[]
 
 const ticket = (fields: object) => ({
-  ...{ id: '31', objectId: '12', title: 'Yearly count', assets: ASSETS },
+  id: '31',
+  objectId: '12',
+  title: 'Yearly count',
+  assets: ASSETS,
   executors: [{ userId: 7 }],
   extensionProperties: { objectName: 'Hall 2', mode: [{ value: 1 }] },
   ...fields,
@@ -98,8 +101,14 @@ test('what follows from an approval waits for it, and what has failed is tried a
   expect(await screen.findByText(/^Retired assets: Inventory Failure.*\(2\)$/)).toBeVisible()
   expect(writes().sort()).toEqual(
     [
-      ...['accept', 'changePointCheckState', 'create', 'createDevice', 'setDevicesStatus'],
-      ...['updateAssetId', 'updateAssetStatus', 'updateAssetStatus'],
+      'accept',
+      'changePointCheckState',
+      'create',
+      'createDevice',
+      'setDevicesStatus',
+      'updateAssetId',
+      'updateAssetStatus',
+      'updateAssetStatus',
     ].sort(),
   )
   expect(bodyOf('create').assets).toMatchObject([{ assetId: '1' }, { assetId: '2' }])
@@ -131,7 +140,8 @@ test.each([
   ['somebody else', 8, []],
 ])('after an end of the app, work goes on that was approved by %s', async (_, userId, steps) => {
   answers = {
-    ...{ detail: approvedBy(userId), createDevice: { data: [] } },
+    detail: approvedBy(userId),
+    createDevice: { data: [] },
     hierarchyListV2: { data: [] },
   }
   const plan = { lostIds: [], scrapped: [], newDevices: [{ id: '3', name: 'Spare' }] }

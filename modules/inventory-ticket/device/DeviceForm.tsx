@@ -129,7 +129,8 @@ function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
       // Others may have edited it since: only what was entered here goes over it.
       const now = device && (await newestOf(ticket.id, device))
       const found = {
-        ...{ ticket, device },
+        ticket,
+        device,
         values: now ? { ...startValues(objectName, now), ...changes } : values,
         photo: (!hasNewPhoto && now && pictureOf(now)) || photo.picture,
       }

@@ -74,7 +74,9 @@ test('a recorded device opens as it was saved, also without what the ledger want
     name: 'Spare',
     code: 'S-1',
     paramsDetail: {
-      ...{ Class: 'Breaker', Type: 'Air', Specification: 'A1' },
+      Class: 'Breaker',
+      Type: 'Air',
+      Specification: 'A1',
       LedgerParameters: [{ ValueName: 'Extras', InputType: 1, ValueText: ['Trip', 'Lamp'] }],
     },
   }

@@ -28,7 +28,11 @@ const parametersOf = (model?: ModelNode): readonly Parameter[] =>
 
 export const withClass = (values: DeviceValues, deviceClass: string): DeviceValues => ({
   ...values,
-  ...{ deviceClass, type: '', model: '', needsModel: true, parameters: [] },
+  deviceClass,
+  type: '',
+  model: '',
+  needsModel: true,
+  parameters: [],
 })
 
 export function withType(tree: ParameterTree, values: DeviceValues, type: string): DeviceValues {

@@ -112,7 +112,9 @@ export const inventoryService = {
   /** All tickets of these types that are about one of the devices. */
   ticketsOf: (assets: readonly InventoryAsset[], ticketTypes: readonly number[]) =>
     request<TicketPage>('ticket/pageList', {
-      ...{ pageNo: 1, pageSize: 999, ticketTypes },
+      pageNo: 1,
+      pageSize: 999,
+      ticketTypes,
       assets: assets.map(({ assetId, assetType }) => ({ assetId, assetType })),
     }),
   createScrapTicket: (body: object) =>
@@ -126,7 +128,11 @@ export const inventoryService = {
   ) =>
     request<readonly NewDevice[]>('common/createDevice', {
       // The service wants this one, whichever provider the user belongs to.
-      ...{ spId: 70, ...user(), objectId, objectType, initAssets },
+      spId: 70,
+      ...user(),
+      objectId,
+      objectType,
+      initAssets,
     }),
   renameDevices: (id: string, devices: readonly NewDevice[]) =>
     request('ticket/updateAssetId', {

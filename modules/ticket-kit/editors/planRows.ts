@@ -33,7 +33,9 @@ export function planRows(navigation: Navigation, inputs: Inputs): readonly MenuR
       title: localStr('lang_ticket_detail_change_time'),
       onPress: () =>
         openTimeEditor(navigation, {
-          ...{ startTime, endTime, canEditStart },
+          startTime,
+          endTime,
+          canEditStart,
           onChange: period => edit(canEditStart ? period : { endTime: period.endTime }),
         }),
     },

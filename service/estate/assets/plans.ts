@@ -65,7 +65,11 @@ export const plansOf = perCustomer<MaintenancePlan>((estate, customer) => {
     const order = orders.find(each => each.Title === Title)
     return {
       Id: idsOfPlans(customer.id) + index + 1,
-      ...{ Title, Content, Intervals, SysClass, PlanType },
+      Title,
+      Content,
+      Intervals,
+      SysClass,
+      PlanType,
       AssetNames: assets.map(({ name }) => name),
       BuildingNames: [...new Set(assets.map(asset => buildingOf(nodes, asset).name))],
       AssetMaintains: assets.map(({ id, name }) => ({ HierarchyId: id, HierarchyName: name })),

@@ -20,20 +20,36 @@ type Indicator = {
 
 export const INDICATORS: readonly Indicator[] = [
   {
-    ...{ id: 11, name: '用电量', type: 5, uom: 12, evaluation: 1 },
+    id: 11,
+    name: '用电量',
+    type: 5,
+    uom: 12,
+    evaluation: 1,
     reached: (site, days) => energyOn(days, [site]) / 1000,
   },
   {
-    ...{ id: 12, name: '光伏发电量', type: 3, uom: 12, evaluation: 2 },
+    id: 12,
+    name: '光伏发电量',
+    type: 3,
+    uom: 12,
+    evaluation: 2,
     reached: ({ rooms }, days) =>
       rooms > 1 ? perDay(days, ({ temperature }) => (4 + temperature) * rooms * 0.03) : null,
   },
   {
-    ...{ id: 13, name: '用水量', type: 2, uom: 21, evaluation: 1 },
+    id: 13,
+    name: '用水量',
+    type: 2,
+    uom: 21,
+    evaluation: 1,
     reached: ({ rooms }, days) => perDay(days, ({ isWeekend }) => rooms * (isWeekend ? 9 : 23)),
   },
   {
-    ...{ id: 16, name: '碳排放', type: 6, uom: 62, evaluation: 1 },
+    id: 16,
+    name: '碳排放',
+    type: 6,
+    uom: 62,
+    evaluation: 1,
     reached: (site, days) => energyOn(days, [site]) * 0.00057,
   },
 ]

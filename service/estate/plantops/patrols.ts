@@ -51,12 +51,24 @@ const PUMP: readonly Row[] = [
 ]
 const METERS: readonly Row[] = [
   {
-    ...{ name: '出口压力', contentType: 2, minValue: 0.2, maxValue: 0.6, unit: 'MPa' },
-    ...{ tagAbbreviation: 'P_OUT', tagId: 901, tagName: '出口压力变送器' },
+    name: '出口压力',
+    contentType: 2,
+    minValue: 0.2,
+    maxValue: 0.6,
+    unit: 'MPa',
+    tagAbbreviation: 'P_OUT',
+    tagId: 901,
+    tagName: '出口压力变送器',
   },
   {
-    ...{ name: '电机电流', contentType: 2, minValue: 0, maxValue: 32, unit: 'A' },
-    ...{ tagAbbreviation: 'I_A', tagId: 902, tagName: 'A相电流' },
+    name: '电机电流',
+    contentType: 2,
+    minValue: 0,
+    maxValue: 32,
+    unit: 'A',
+    tagAbbreviation: 'I_A',
+    tagId: 902,
+    tagName: 'A相电流',
   },
   { name: '累计流量', contentType: 2, unit: 'm³' },
 ]
@@ -75,15 +87,27 @@ const { sceneId, deviceId } = PATROL
 
 export const patrolOf = perCustomer<PatrolGroup>(() => [
   {
-    ...{ id: 41, name: '化学间环境', type: '巡检类', sceneId, deviceId: null },
+    id: 41,
+    name: '化学间环境',
+    type: '巡检类',
+    sceneId,
+    deviceId: null,
     projectItems: makeItems(41, TO_SEE),
   },
   {
-    ...{ id: 42, name: '加药泵外观', type: '巡检类', sceneId, deviceId },
+    id: 42,
+    name: '加药泵外观',
+    type: '巡检类',
+    sceneId,
+    deviceId,
     projectItems: makeItems(42, PUMP),
   },
   {
-    ...{ id: 43, name: '加药泵抄表', type: '抄表类', sceneId, deviceId },
+    id: 43,
+    name: '加药泵抄表',
+    type: '抄表类',
+    sceneId,
+    deviceId,
     projectItems: makeItems(43, METERS),
   },
 ])

@@ -31,7 +31,8 @@ export type StoreCount = {
 export const DEPARTMENTS = [
   { value: 30, label: '设备课', children: [{ value: 301, label: '产线设备' }] },
   {
-    ...{ value: 31, label: '厂务课' },
+    value: 31,
+    label: '厂务课',
     children: [
       { value: 311, label: '空压系统' },
       { value: 312, label: '纯水系统' },
@@ -63,7 +64,13 @@ export const storeCountsOf = perCustomer<StoreCount>(() => {
       classroomId: 31,
       ownershipSystemId: 311,
       list: PARTS.map(([name, code, brand, typeName, inventoryResults], index) => ({
-        ...{ id: ID * 100 + index, inventoryId: ID, name, code, brand, typeName, inventoryResults },
+        id: ID * 100 + index,
+        inventoryId: ID,
+        name,
+        code,
+        brand,
+        typeName,
+        inventoryResults,
       })),
     },
   ]

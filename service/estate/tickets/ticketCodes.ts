@@ -22,8 +22,12 @@ export const TYPE = {
 
 /** What the ticket tab shows. */
 export const TAB_TYPES: readonly number[] = [
-  ...[TYPE.alarm, TYPE.onsite, TYPE.inspection],
-  ...[TYPE.diagnosis, TYPE.behavior, TYPE.maintenance],
+  TYPE.alarm,
+  TYPE.onsite,
+  TYPE.inspection,
+  TYPE.diagnosis,
+  TYPE.behavior,
+  TYPE.maintenance,
 ]
 
 const ASSET_TYPES: readonly number[] = [TYPE.stocktaking, TYPE.spotCheck, TYPE.retirement]

@@ -13,12 +13,25 @@ const NAME = { Id: ID, Name: { ...TEXT, pattern: '\\S' } }
 const OPTIONAL = { ParentId: { type: ['integer', 'null'] } }
 
 const DEVICE = {
-  ...{ ...NAME, IsAsset: { type: 'boolean' }, Factory: TEXT, Class: TEXT, JoinType: NUMBER },
-  ...{ Type: NUMBER, DeviceType: TEXT, Specification: TEXT, LedgerParameters: recordList },
+  ...NAME,
+  IsAsset: { type: 'boolean' },
+  Factory: TEXT,
+  Class: TEXT,
+  JoinType: NUMBER,
+  Type: NUMBER,
+  DeviceType: TEXT,
+  Specification: TEXT,
+  LedgerParameters: recordList,
 }
 const PANEL = {
-  ...{ ...NAME, FactoryType: NUMBER, Factory: TEXT, SubType: NUMBER, Type: NUMBER },
-  ...{ PanelClass: TEXT, PanelType: TEXT, PropertyGroups: recordList },
+  ...NAME,
+  FactoryType: NUMBER,
+  Factory: TEXT,
+  SubType: NUMBER,
+  Type: NUMBER,
+  PanelClass: TEXT,
+  PanelType: TEXT,
+  PropertyGroups: recordList,
 }
 const BOX = { ...NAME, Number: TEXT, Location: TEXT, LocationImages: textList }
 const BOX_OPTIONAL = { ...OPTIONAL, LogoKey: { type: ['string', 'null'] } }

@@ -25,7 +25,10 @@ const withOperations = (bill: WorkBill, { operation }: Bills) => ({
   workTicketOperationList: operation
     .filter(({ ticketType, workTicketId }) => ticketType === FROM.work && workTicketId === bill.id)
     .map(({ id, status, operationType, circuitHierarchyId }) => ({
-      ...{ id, status, operationType, circuitHierarchyId },
+      id,
+      status,
+      operationType,
+      circuitHierarchyId,
     })),
 })
 

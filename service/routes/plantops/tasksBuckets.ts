@@ -26,7 +26,8 @@ const LIST = {
     required: ['page', 'pageSize'],
     properties: { page: NUMBER, pageSize: NUMBER },
   },
-  ...{ status: TEXT, qrCode: TEXT },
+  status: TEXT,
+  qrCode: TEXT,
 }
 
 /** The code at a unit is an address that names the device. */

@@ -41,7 +41,9 @@ export const addPatrols: Feature = (cloud, estate) => {
       const nameOf = (id: number) => [...ABBREVIATIONS].find(([, tag]) => tag === id)?.[0]
       return answer(
         [...new Set([...body.tagIdList, ...named])].map(id => ({
-          ...{ TagId: id, Abbreviation: nameOf(id), Value: readingOf(id, Date.now()) },
+          TagId: id,
+          Abbreviation: nameOf(id),
+          Value: readingOf(id, Date.now()),
         })),
       )
     },

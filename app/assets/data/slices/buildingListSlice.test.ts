@@ -9,7 +9,9 @@ import {
 import { assetData } from './buildingListSlice'
 
 const building = (Id: number, Name: string, CustomerName: string) => ({
-  ...{ Id, Name, CustomerName },
+  Id,
+  Name,
+  CustomerName,
   CustomerId: CustomerName,
 })
 

@@ -72,8 +72,13 @@ const addressOf = ({ Location }: BuildingReply): string =>
   `${listIn(Location, 'Districts').join(' ')}  ${Location?.Province ?? ''}`
 
 const contactOf = ({ Id, Title, Name, Email, Telephone }: Administrator): InfoRow => ({
-  ...{ id: Id, title: Title ?? '', name: Name, email: Email, phone: Telephone },
-  ...{ isNav: true, type: 'buildingAdmin' },
+  id: Id,
+  title: Title ?? '',
+  name: Name,
+  email: Email,
+  phone: Telephone,
+  isNav: true,
+  type: 'buildingAdmin',
 })
 
 export function buildingSections(

@@ -20,7 +20,12 @@ const placeOf = (rows: Rows, id: ParentId): number => rows.findIndex(({ Id }) =>
 
 const newRow = (node: TreeNode, showType: number, Type: number): HierarchyRow => ({
   ...node,
-  ...{ showType, Type, isFolder: true, isSubFolder: true, searchHide: false, rowIndex: 0 },
+  showType,
+  Type,
+  isFolder: true,
+  isSubFolder: true,
+  searchHide: false,
+  rowIndex: 0,
 })
 
 /** A room or a floor goes to the end. */

@@ -12,7 +12,10 @@ import type { TreeNode } from './hierarchyRows'
 
 /** The id says where a node stands: 12 in 1. */
 const node = (Id: number, Name: string, Type: number, ...Children: TreeNode[]): TreeNode => ({
-  ...{ Id, Name, Type, Children },
+  Id,
+  Name,
+  Type,
+  Children,
   ParentId: Math.floor(Id / 10),
 })
 const BUILDING = node(

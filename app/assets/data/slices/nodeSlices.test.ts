@@ -89,7 +89,10 @@ test('pages of work orders stay in their order, whatever fails or comes late', (
     ask(
       loadTicketingList({
         ...closed,
-        ...{ CurrentPage, ItemsPerPage: size, hierarchyId, AssetId: hierarchyId },
+        CurrentPage,
+        ItemsPerPage: size,
+        hierarchyId,
+        AssetId: hierarchyId,
       }),
     )
   const reply = (Id: number) => ({ Items: [{ Id }], PageCount: 3 })

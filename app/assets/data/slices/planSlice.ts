@@ -8,16 +8,39 @@ import { loadPlanningDetail, loadPlannings } from '@/app/assets/data/actions/nod
 // Work that comes again and again. The service numbers its kinds from 1 on.
 
 const INTERVALS = [
-  ...['单次', '每周', '每两周', '每月', '每两月', '每季度'],
-  ...['每年', '每半年', '每2年', '每5年'],
+  '单次',
+  '每周',
+  '每两周',
+  '每月',
+  '每两月',
+  '每季度',
+  '每年',
+  '每半年',
+  '每2年',
+  '每5年',
 ]
 const SYSTEMS = [
-  ...['配电系统', '供电系统', 'IT系统', '空调系统', '发电机系统', 'UPS系统', '动环系统'],
-  ...['照明系统', '消防系统', 'CCTV系统', '门禁系统', '其他', '中压变频系统'],
+  '配电系统',
+  '供电系统',
+  'IT系统',
+  '空调系统',
+  '发电机系统',
+  'UPS系统',
+  '动环系统',
+  '照明系统',
+  '消防系统',
+  'CCTV系统',
+  '门禁系统',
+  '其他',
+  '中压变频系统',
 ]
 const PLAN_TYPES = [
-  ...['常规维护计划', '演练计划', '培训计划'],
-  ...['基础预防性维护计划', '标准预防性维护计划', '制造商维护计划'],
+  '常规维护计划',
+  '演练计划',
+  '培训计划',
+  '基础预防性维护计划',
+  '标准预防性维护计划',
+  '制造商维护计划',
 ]
 const nameIn = (names: readonly string[], code?: Id | null): string => names[Number(code) - 1] ?? ''
 

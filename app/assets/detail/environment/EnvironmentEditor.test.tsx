@@ -10,8 +10,10 @@ import { openEnvironment } from './openEnvironment'
 
 const DUST: InfoRow = { type: 'dust', title: '柜内粉尘浓度', rvalue: [null, 'mg/m³'] }
 const PANEL = {
-  ...{ fields: PANEL_ENVIRONMENT, heldOf: panelOf },
-  ...{ load: loadPanelDetail, save: savePanelEnv },
+  fields: PANEL_ENVIRONMENT,
+  heldOf: panelOf,
+  load: loadPanelDetail,
+  save: savePanelEnv,
 }
 
 function openEditor() {

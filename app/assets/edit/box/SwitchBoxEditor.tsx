@@ -31,7 +31,9 @@ const LONGEST_PLACE = 200
 const NOTICE_SECONDS = 3
 
 const textsOf = ({ Name, Number, Location }: SwitchBoxReply) => ({
-  ...{ name: Name ?? '', number: Number ?? '', location: Location ?? '' },
+  name: Name ?? '',
+  number: Number ?? '',
+  location: Location ?? '',
 })
 
 /** What a distribution box is called, what it looks like, and how to find it. */
@@ -48,9 +50,12 @@ export function SwitchBoxEditor({ title, box, ...screen }: SceneProps & SwitchBo
     const { boxData: newest } = node
     const texts = { ...textsOf(newest), ...edits }
     const call = updateLogbookSwitchBox({
-      ...{ Name: texts.name, Number: texts.number, Location: texts.location },
+      Name: texts.name,
+      Number: texts.number,
+      Location: texts.location,
       ...pictures.savedIn(newest),
-      ...{ ParentId: newest.ParentId, Id },
+      ParentId: newest.ParentId,
+      Id,
     })
     const isSaved = await dispatch(call)
     if (isSaved && pictures.hasFailed) {

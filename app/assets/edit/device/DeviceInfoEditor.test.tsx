@@ -9,8 +9,13 @@ import { DeviceInfoEditor } from './DeviceInfoEditor'
 import { deviceRecord, startValues } from './deviceLedger'
 
 const DEVICE = {
-  ...{ ParentId: 3, CustomerId: 2001, JoinType: 9 },
-  ...{ Factory: '塔沃电气', Class: '变频与驱动', DeviceType: '变频器', Specification: 'TD300' },
+  ParentId: 3,
+  CustomerId: 2001,
+  JoinType: 9,
+  Factory: '塔沃电气',
+  Class: '变频与驱动',
+  DeviceType: '变频器',
+  Specification: 'TD300',
   LedgerParameters: [{ Name: '生产日期', Values: ['2024-03-05'] }],
 }
 

@@ -145,8 +145,11 @@ export const deviceRecord = (
   Specification: values.model ?? '',
   LedgerParameters: [
     {
-      ...{ IsUploaded: false, Name: MADE, ParameterType: 0 },
-      ...{ Values: [values.createDate ?? ''], ValueType: 0 },
+      IsUploaded: false,
+      Name: MADE,
+      ParameterType: 0,
+      Values: [values.createDate ?? ''],
+      ValueType: 0,
     },
     ...ratingParameters(models, values, device),
   ],

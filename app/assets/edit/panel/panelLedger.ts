@@ -80,8 +80,12 @@ function datesIn(values: PanelValues): readonly PanelProperty[] {
     [RUNS_SINCE, values.runDate],
   ] as const
   return dates.map(([Name, day], index) => ({
-    ...{ Id: '', GroupId: 1, Order: index + 1 },
-    ...{ Name, Value: day ?? '', HintText: '请选择' },
+    Id: '',
+    GroupId: 1,
+    Order: index + 1,
+    Name,
+    Value: day ?? '',
+    HintText: '请选择',
   }))
 }
 

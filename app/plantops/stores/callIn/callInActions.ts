@@ -9,13 +9,18 @@ export const newListInput = () => ({ page: 1, limit: 20, stateStr: 'pending', to
 export type CallInListInput = ReturnType<typeof newListInput>
 
 export const newSaveInput = () => ({
-  ...{ orderId: '' as Id, subOrderId: '' as Id, content: '' },
-  ...{ files: [] as readonly unknown[], isSave: false },
+  orderId: '' as Id,
+  subOrderId: '' as Id,
+  content: '',
+  files: [] as readonly unknown[],
+  isSave: false,
 })
 export type OrderSaveInput = ReturnType<typeof newSaveInput>
 
 export const newImageReview = () => ({
-  ...{ visible: false, index: 0, images: [] as readonly unknown[] },
+  visible: false,
+  index: 0,
+  images: [] as readonly unknown[],
 })
 export type ImageReview = ReturnType<typeof newImageReview>
 

@@ -14,7 +14,12 @@ const DEPARTMENTS = [
 ]
 const OWN = [{ id: '1' }]
 const order = (deptId: number, state: number, more = {}) => ({
-  ...{ orderId: 7, subOrderId: deptId * 10 + state, deptId, state, content: null, ...more },
+  orderId: 7,
+  subOrderId: deptId * 10 + state,
+  deptId,
+  state,
+  content: null,
+  ...more,
 })
 
 const rowsOf = async (...subOrderList: ReturnType<typeof order>[]) => {

@@ -84,7 +84,13 @@ export const CallInInitialDataInfo = (): CallInSection[] =>
 
 export const CallAlarmInitialDataInfo = (): CallInSection[] => {
   const [alarm, ...others] = emptyRows(
-    ...['报警名称', '报警类别', '报警级别', '告警设备', '报警时间', '实际值', '设定值'],
+    '报警名称',
+    '报警类别',
+    '报警级别',
+    '告警设备',
+    '报警时间',
+    '实际值',
+    '设定值',
   )
   return newSections([{ ...alarm!, category: '', threshold: '', value: '' }, ...others])
 }
@@ -145,8 +151,13 @@ export function configCallAlarmDataInfo(
   const { mName, category, level, orderDate, value, threshold } = order
   for (const section of basicSections(sections)) {
     const values = [
-      ...[mName, category, getAlarmLevelString(level), device?.DeviceName || '--'],
-      ...[shownTime(orderDate, 'minute'), value, threshold],
+      mName,
+      category,
+      getAlarmLevelString(level),
+      device?.DeviceName || '--',
+      shownTime(orderDate, 'minute'),
+      value,
+      threshold,
     ]
     section.data.forEach((row, index) => {
       row.subTitle = values[index]

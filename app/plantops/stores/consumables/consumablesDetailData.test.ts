@@ -66,7 +66,10 @@ test('parts are chosen once, and the ticket goes back with them and its exits', 
   expect(checkHasNoSaveRecords(form)).toBe(true)
   const part = { sparePartAssetId: 2, sparePartCode: 'LD', quantity: 1, name: '滤袋' }
   expect(configConsumablesSubmitParams(ticket, form)).toEqual({
-    ...{ code: 'HC-1', taskObject: '12,34', spareList: [part], warehouseExitList: ['CK-1'] },
+    code: 'HC-1',
+    taskObject: '12,34',
+    spareList: [part],
+    warehouseExitList: ['CK-1'],
   })
 
   const [row] = (form[1] as Extract<(typeof form)[number], { status: unknown }>).data

@@ -30,8 +30,16 @@ export const InitialDetailInfo = (): ConsumablesSection[] => [
     isExpand: true,
     sectionType: ConsumablesDetailItemType.basicMsg,
     data: emptyRows(
-      ...['工单编号', '工单名称', '计划执行时间', '执行人', '课室'],
-      ...['系统', '设备', '工单状态', '取消原因', '工单描述'],
+      '工单编号',
+      '工单名称',
+      '计划执行时间',
+      '执行人',
+      '课室',
+      '系统',
+      '设备',
+      '工单状态',
+      '取消原因',
+      '工单描述',
     ),
   },
   {
@@ -144,7 +152,10 @@ export const convertWarehouseExitList = (records: Maybe<readonly ExitRecord[]>):
 
 export const configConsumablesList = ({ spareList }: ConsumablesTicket): ConsumablesSelection[] =>
   (spareList ?? []).map(({ sparePartAssetId, name, sparePartCode, quantity }) => ({
-    ...{ id: sparePartAssetId, name, sparePartCode, quantity },
+    id: sparePartAssetId,
+    name,
+    sparePartCode,
+    quantity,
   }))
 
 export function changeConsumablesStatus(
@@ -172,7 +183,11 @@ export function didSelectedConsumables(
   for (const { data } of exchangeLists(sections)) {
     data.push(
       ...added.map(({ id, name, code }) => ({
-        ...{ id, name, code, quantity: 1, inputPlaceholder: '请输入' },
+        id,
+        name,
+        code,
+        quantity: 1,
+        inputPlaceholder: '请输入',
         inputStatus: ConsumablesReplacementStatus.edit,
       })),
     )
@@ -206,7 +221,8 @@ export const configGenerateWarehouseExitParams = (
   recipient: string,
 ): WarehouseExit => ({
   detailList: parts.map(({ id, quantity }) => ({
-    ...{ assetEntryId: id, warehouseExitQuantity: quantity },
+    assetEntryId: id,
+    warehouseExitQuantity: quantity,
   })),
   deviceId: ticket.deviceId,
   deviceName: ticket.deviceName,
@@ -223,7 +239,10 @@ export const configGenerateWarehouseExitParams = (
 export const configConsumablesSubmitParams = (ticket: ConsumablesTicket, sections: Sections) => ({
   ...ticket,
   spareList: replacementRows(sections).map(({ id, code, quantity, name }) => ({
-    ...{ sparePartAssetId: id, sparePartCode: code, quantity, name },
+    sparePartAssetId: id,
+    sparePartCode: code,
+    quantity,
+    name,
   })),
   taskObject: ticket.taskObject?.toString(),
   warehouseExitList: sections.flatMap(section =>

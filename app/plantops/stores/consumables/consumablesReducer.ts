@@ -104,7 +104,9 @@ const exits = reducerFrom<ExitList>(
   () => ({ ...emptyExits(), sparePartList: [] }),
   on => [
     ...pages(on, actions.loadOutboundList, {
-      ...{ rows: 'sparePartList', page: 'page', loading: 'loading' },
+      rows: 'sparePartList',
+      page: 'page',
+      loading: 'loading',
     }),
     on(actions.spareListInputSave, (state, { data }) => ({ ...state, listInput: data })),
     on(actions.updateConsumablesSpareList, (state, { data }) => ({

@@ -63,10 +63,7 @@ export type SpareListSection = DetailSection & {
 export type InventorySection = BaseSection | SpareListSection
 type Sections = readonly InventorySection[]
 
-const BASE_ROWS = [
-  ...['盘点计划名称', '盘点编号', '课室', '系统'],
-  ...['计划日期', '盘点负责人', '执行状态'],
-]
+const BASE_ROWS = ['盘点计划名称', '盘点编号', '课室', '系统', '计划日期', '盘点负责人', '执行状态']
 const RESULT = '盘点结果'
 
 export const InitialSpareRepertoryDetailInfo = (): InventorySection[] => [

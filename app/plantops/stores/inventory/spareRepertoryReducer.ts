@@ -47,7 +47,9 @@ const list = reducerFrom<InventoryList>(emptyList, on => [
   on(actions.spareRepertorySaveSearchText, (state, { data }) => ({ ...state, searchText: data })),
   on(actions.saveDatePickerVisible, (state, { data }) => ({ ...state, datePickerVisible: data })),
   on(actions.spareRepertoryListDestroyClear, ({ loading, page }) => ({
-    ...{ ...emptyList(), loading, page },
+    ...emptyList(),
+    loading,
+    page,
   })),
 ])
 

@@ -23,7 +23,10 @@ type Entries = WithPages & {
   readonly listInput: actions.KnowledgeQuery
 }
 const noEntries = (): Entries => ({
-  ...{ loading: false, page: 1, results: [], listInput: actions.newListQuery() },
+  loading: false,
+  page: 1,
+  results: [],
+  listInput: actions.newListQuery(),
 })
 
 type KnowledgeList = Entries & {

@@ -73,7 +73,11 @@ export const InitialAddSpareOutStoreInfo = (): NewExitSection[] => [
     isExpand: true,
     sectionType: SpareOutStoreHouseItemType.basicMsg,
     data: rows().map(([rowType, title, isRequire, placeholder, dropdownOptions]) => ({
-      ...{ isRequire, canEdit: placeholder !== undefined, rowType, title, value: '' },
+      isRequire,
+      canEdit: placeholder !== undefined,
+      rowType,
+      title,
+      value: '',
       ...(placeholder !== undefined && { placeholder }),
       ...(dropdownOptions && { dropdownOptions }),
     })),
@@ -100,7 +104,11 @@ export function updateSpareInfo(
     for (const { id, name, code, inventory, editable } of parts ?? []) {
       if (!editable) continue
       data.push({
-        ...{ id, spareName: name, code, inventory, outStoreCount: firstCount(inventory) },
+        id,
+        spareName: name,
+        code,
+        inventory,
+        outStoreCount: firstCount(inventory),
         spareOutStatus: SpareOutStoreStatus.editing,
       })
     }
@@ -204,5 +212,8 @@ export const checkStoreHasZeroRecord = nameOfZero('withdrawalCount')
 
 export const configStoreDetailList = (sections: readonly NewExitSection[]): WarehouseExitLine[] =>
   spareRows(sections).map(({ id, inventory, outStoreCount }) => ({
-    ...{ id: null, assetEntryId: id, inventory, warehouseExitQuantity: Number(outStoreCount) },
+    id: null,
+    assetEntryId: id,
+    inventory,
+    warehouseExitQuantity: Number(outStoreCount),
   }))

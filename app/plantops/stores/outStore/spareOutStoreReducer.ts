@@ -63,7 +63,9 @@ const emptyList = (): ExitList => ({
 
 const list = reducerFrom<ExitList>(emptyList, on => [
   ...pages(on, actions.loadSpareOutStoreList, {
-    ...{ rows: 'spareOutStoreList', page: 'page', loading: 'loading' },
+    rows: 'spareOutStoreList',
+    page: 'page',
+    loading: 'loading',
   }),
   on(actions.saveSpareOutStoreListInput, (state, { data }) => ({
     ...state,
@@ -96,7 +98,10 @@ const emptyForm = () => ({
   spareOutStoreSubmitRequestStatus: 'initial' as const,
 })
 const noParts = () => ({
-  ...{ loading: false, page: 1, spareListInput: actions.newSpareListInput(), spareList: [] },
+  loading: false,
+  page: 1,
+  spareListInput: actions.newSpareListInput(),
+  spareList: [],
 })
 
 const newExit = reducerFrom<NewExit>(
@@ -116,7 +121,9 @@ const newExit = reducerFrom<NewExit>(
     on(actions.spareOutStoreAddDestroyClear, state => ({ ...state, ...emptyForm() })),
 
     ...pages(on, actions.loadChooseSparePartList, {
-      ...{ rows: 'spareList', page: 'page', loading: 'loading' },
+      rows: 'spareList',
+      page: 'page',
+      loading: 'loading',
     }),
     on(actions.saveLoadSparePartListInput, (state, { data }) => ({
       ...state,

@@ -141,7 +141,9 @@ export function AcidBucketToDoScreen({ bucketObj, refreshCallBack, ...scene }: B
         modalVisible={chooser.isOpen}
         title={title}
         arrActions={users.map(({ userId: key, realName }) => ({
-          ...{ title: realName, key, select: sameId(key, input[idField]) },
+          title: realName,
+          key,
+          select: sameId(key, input[idField]),
         }))}
         onSelect={choose}
         onCancel={close}

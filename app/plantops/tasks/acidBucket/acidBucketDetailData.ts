@@ -31,7 +31,10 @@ export type BucketSection = {
 }
 
 export const shownRow = (title: string, subTitle: BucketRow['subTitle'] = ''): BucketRow => ({
-  ...{ title, subTitle, isRequire: false, canEdit: false },
+  title,
+  subTitle,
+  isRequire: false,
+  canEdit: false,
 })
 
 export const basicSection = (dataObj: BucketRow[]): BucketSection => ({
@@ -71,12 +74,22 @@ export const AcidBucketDoingDetail = (): BucketSection[] => [
     shownRow('确认人'),
     shownRow('开始时间'),
     {
-      ...{ title: '酸桶批号', isRequire: true, canEdit: true, subTitle: '' },
-      ...{ itemType: 'scan', type: BucketItemType.serialNo, placeholder: '请输入扫描酸桶批号' },
+      title: '酸桶批号',
+      isRequire: true,
+      canEdit: true,
+      subTitle: '',
+      itemType: 'scan',
+      type: BucketItemType.serialNo,
+      placeholder: '请输入扫描酸桶批号',
     },
     {
-      ...{ title: '备注', isRequire: false, canEdit: true, subTitle: '' },
-      ...{ itemType: 'tip', type: BucketItemType.remark, placeholder: '请输入' },
+      title: '备注',
+      isRequire: false,
+      canEdit: true,
+      subTitle: '',
+      itemType: 'tip',
+      type: BucketItemType.remark,
+      placeholder: '请输入',
     },
   ]),
 ]

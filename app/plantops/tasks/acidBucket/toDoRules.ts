@@ -49,8 +49,12 @@ export function toDoInput(
   if (hasBothPersons(task)) {
     const { id, operator, operatorId, confirm, confirmId } = task
     return {
-      ...{ ...held, id, operator: operator ?? '', operatorId: operatorId ?? undefined },
-      ...{ confirm: confirm ?? '', confirmId: confirmId ?? undefined },
+      ...held,
+      id,
+      operator: operator ?? '',
+      operatorId: operatorId ?? undefined,
+      confirm: confirm ?? '',
+      confirmId: confirmId ?? undefined,
     }
   }
   const name = member?.RealName ?? ''

@@ -5,7 +5,10 @@ import { InspectionTaskScreen } from './InspectionTaskScreen'
 
 const ITEMS = [
   {
-    ...{ id: 1, name: '抄表', type: '抄表类', deviceId: 7 },
+    id: 1,
+    name: '抄表',
+    type: '抄表类',
+    deviceId: 7,
     projectItems: [
       { id: 11, name: '电压', taskId: 3, tagId: 901 },
       { id: 12, name: '流量', taskId: 3 },

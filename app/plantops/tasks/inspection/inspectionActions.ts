@@ -30,7 +30,11 @@ export const newListInput = () => ({
 export type InspectionListInput = ReturnType<typeof newListInput>
 
 export const newSaveTaskInput = () => ({
-  ...{ taskId: '' as Id, operatorId: '' as Id, executeTime: '', remark: '', summary: '' },
+  taskId: '' as Id,
+  operatorId: '' as Id,
+  executeTime: '',
+  remark: '',
+  summary: '',
   isNormally: undefined as boolean | undefined,
 })
 export type SaveTaskInput = ReturnType<typeof newSaveTaskInput>

@@ -157,14 +157,22 @@ export function convertInspectionTask(
     const kind = kindOf(group)
     return {
       title: titleOf(group, range),
-      ...{ id: group.id, sceneId: group.sceneId, deviceId: group.deviceId },
+      id: group.id,
+      sceneId: group.sceneId,
+      deviceId: group.deviceId,
       inspectionTaskType: kind,
       isExpand: true,
       inspectionTasks: (group.projectItems ?? []).map(item => {
         const { id, taskId, taskProjectId, tagAbbreviation, tagId, tagName, inspectResult } = item
         return {
-          ...{ status: statusOf(item), itemName: item.name, id, taskId, taskProjectId },
-          ...{ tagAbbreviation, tagId, tagName },
+          status: statusOf(item),
+          itemName: item.name,
+          id,
+          taskId,
+          taskProjectId,
+          tagAbbreviation,
+          tagId,
+          tagName,
           ...(kind === InspectionTaskType.panDu
             ? { content: item.content, results: inspectResult }
             : { range: rangeText(item), unit: item.unit, value: inspectResult }),
@@ -194,7 +202,9 @@ export const configTaskInfoMessage = (groups: Maybe<readonly TaskGroupRecord[]>)
     return {
       title: group.name,
       icon: require('@/app/images/ovrum/plantOperation/inspection/xunjianxiang.png'),
-      ...{ id: group.id, sceneId: group.sceneId, deviceId: group.deviceId },
+      id: group.id,
+      sceneId: group.sceneId,
+      deviceId: group.deviceId,
       inspectionTaskType: kind,
       isExpand: true,
       data: (group.projectItems ?? []).map(item => {
@@ -202,8 +212,14 @@ export const configTaskInfoMessage = (groups: Maybe<readonly TaskGroupRecord[]>)
         const { unit, tagAbbreviation, tagName, tagId } = item
         return {
           taskType: TASK_TYPES[item.contentType ?? 0],
-          ...{ contentValue, status: InspectionTaskStatus.new, itemName: item.name },
-          ...{ id, taskId, taskProjectId, executorType, inspectResult },
+          contentValue,
+          status: InspectionTaskStatus.new,
+          itemName: item.name,
+          id,
+          taskId,
+          taskProjectId,
+          executorType,
+          inspectResult,
           ...(kind === InspectionTaskType.panDu
             ? { content: item.content }
             : { range: rangeText(item), unit, tagAbbreviation, tagName, tagId }),

@@ -138,7 +138,10 @@ const detail = reducerFrom<InspectionDetail>(
     on(inspectionDetailNFCSheet, (state, { data }) => ({ ...state, NFCSheet: data })),
     follow(inspectionDetailSaveTask, 'saveTaskRequestStatus', STEPS),
     on(inspectionDetailDestroyClear, state => ({
-      ...{ ...state, ...emptyForm(), responseDetail: null, responseRange: null },
+      ...state,
+      ...emptyForm(),
+      responseDetail: null,
+      responseRange: null,
     })),
   ],
 )

@@ -22,7 +22,11 @@ import {
 } from './taskInfoRules'
 
 const group = (id: number, deviceId: number | string | null, sceneId = 31): TaskGroupRecord => ({
-  ...{ id, name: `G${id}`, type: '抄表类', sceneId, deviceId },
+  id,
+  name: `G${id}`,
+  type: '抄表类',
+  sceneId,
+  deviceId,
   projectItems: [
     { id: id * 10, name: 'U', contentType: 2, tagId: 901, tagAbbreviation: 'U_A', maxValue: 100 },
     { id: id * 10 + 1, name: 'I', contentType: 2, tagAbbreviation: 'I_A', inspectResult: '7' },
@@ -100,7 +104,11 @@ test.each<[string, string, number, number[]]>([
 
 test('the form of a round is filled from its answers', () => {
   const scene = (sceneId: number, status: number, executorType = 1) => ({
-    ...{ sceneId, code: 'A', name: `S${sceneId}`, status, executorType },
+    sceneId,
+    code: 'A',
+    name: `S${sceneId}`,
+    status,
+    executorType,
   })
   const scenes = [scene(1, 1, 2), scene(2, 0), scene(3, 2)]
   const form = InitialDetailInfo()

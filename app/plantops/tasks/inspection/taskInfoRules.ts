@@ -101,8 +101,12 @@ export const resultsOf = (
   groups
     .flatMap(({ data }) => data)
     .map(({ id, taskId, inspectResult, executorType }) => ({
-      ...{ id, taskId, executeTime, executeResult: inspectResult ?? '' },
-      ...{ executorId: userIdOf(user), executorName: user?.Name },
+      id,
+      taskId,
+      executeTime,
+      executeResult: inspectResult ?? '',
+      executorId: userIdOf(user),
+      executorName: user?.Name,
       executorType: {
         true: BY_CARD,
         false: DIRECTLY,

@@ -24,15 +24,24 @@ export type MaintainListInput = ReturnType<typeof newListInput>
 
 /** The result of one item. */
 export const InitialUpdateInput = () => ({
-  ...{ id: '' as Id, executeResult: '', remark: '', executorId: '' as Id, executorName: '' },
+  id: '' as Id,
+  executeResult: '',
+  remark: '',
+  executorId: '' as Id,
+  executorName: '',
   executorType: 1,
 })
 export type UpdateInput = ReturnType<typeof InitialUpdateInput>
 
 /** What closes a task. */
 export const InitialTaskInput = () => ({
-  ...{ exceptionSummary: '', operationSummary: '', taskId: '' as Id, userId: '' as Id },
-  ...{ userName: '', isFinished: true, executionMethod: 'App执行' },
+  exceptionSummary: '',
+  operationSummary: '',
+  taskId: '' as Id,
+  userId: '' as Id,
+  userName: '',
+  isFinished: true,
+  executionMethod: 'App执行',
 })
 export type TaskInput = ReturnType<typeof InitialTaskInput>
 

@@ -78,8 +78,16 @@ export const InitialBasicMsg = (): MaintainSection[] => [
     isExpand: true,
     canEdit: false,
     data: emptyRows(
-      ...['任务编号', '设备', '规格型号', '课室', '系统'],
-      ...['计划日期', '执行人', '执行状态', '执行完成时间', '执行方式'],
+      '任务编号',
+      '设备',
+      '规格型号',
+      '课室',
+      '系统',
+      '计划日期',
+      '执行人',
+      '执行状态',
+      '执行完成时间',
+      '执行方式',
     ),
   },
   {
@@ -135,7 +143,9 @@ function statusOf({ executeResult, remark }: ItemRecord, basic: MaintainBasic) {
 
 const projectsOf = (projects: Projects, basic: MaintainBasic): MaintainProject[] =>
   (projects ?? []).map(({ projectId, projectName, items }) => ({
-    ...{ projectId, title: projectName, isExpand: true },
+    projectId,
+    title: projectName,
+    isExpand: true,
     maintainItems: (items ?? []).map(item => ({
       id: item.id,
       maintainItem: item.itemName,
@@ -225,8 +235,12 @@ type ToolUseRecord = {
 
 export const convertReceivingTools = (records: Maybe<readonly ToolUseRecord[]>): NumberedCard[] =>
   (records ?? []).map(tool => ({
-    ...{ id: tool.id, taskId: tool.taskId, noTitle: '领用单号', userTitle: '领用人' },
-    ...{ outboundNo: tool.serialNo, recipients: tool.borrowByName },
+    id: tool.id,
+    taskId: tool.taskId,
+    noTitle: '领用单号',
+    userTitle: '领用人',
+    outboundNo: tool.serialNo,
+    recipients: tool.borrowByName,
     data: [
       [
         { name: '工具名称', value: tool.name },

@@ -48,14 +48,20 @@ type MaintainList = WithPages & {
 }
 
 const cleared = () => ({
-  ...{ maintainTasks: [], loading: false, page: 1, maintainInput: newListInput(), searchText: '' },
+  maintainTasks: [],
+  loading: false,
+  page: 1,
+  maintainInput: newListInput(),
+  searchText: '',
 })
 const closedSheet = (): Sheet => ({ visible: false, data: {} })
 
 const list = reducerFrom<MaintainList>(
   () => ({
     ...cleared(),
-    ...{ datePickerVisible: false, actionSheet: closedSheet(), NFCSheet: closedSheet() },
+    datePickerVisible: false,
+    actionSheet: closedSheet(),
+    NFCSheet: closedSheet(),
   }),
   on => [
     ...pages(on, loadMaintainTaskList, { rows: 'maintainTasks', page: 'page', loading: 'loading' }),

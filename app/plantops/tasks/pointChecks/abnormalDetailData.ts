@@ -143,7 +143,11 @@ export function configAbnormalRecord(
   const recordStatus = mayEdit(check, userId) ? edit : preview
   for (const section of recordSections(sections)) {
     section.records = (records ?? []).map(({ id, taskId, code, comment }) => ({
-      ...{ id, taskId, comment, code: orDash(code) ?? '-', recordStatus },
+      id,
+      taskId,
+      comment,
+      code: orDash(code) ?? '-',
+      recordStatus,
     }))
   }
   return [...sections]

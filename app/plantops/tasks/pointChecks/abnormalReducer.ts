@@ -30,7 +30,11 @@ type AbnormalList = WithPages & {
 }
 
 const emptyList = (): AbnormalList => ({
-  ...{ abnormalInput: newListInput(), loading: false, page: 1, results: [], searchText: '' },
+  abnormalInput: newListInput(),
+  loading: false,
+  page: 1,
+  results: [],
+  searchText: '',
 })
 
 const list = reducerFrom<AbnormalList>(emptyList, on => [

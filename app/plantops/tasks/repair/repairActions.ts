@@ -52,7 +52,10 @@ export const newOrder = () => ({
 export type NewOrder = ReturnType<typeof newOrder>
 
 export const newDeviceQuery = () => ({
-  ...{ page: 1, size: 20, parentId: [] as readonly Id[], deviceCodeOrName: null as string | null },
+  page: 1,
+  size: 20,
+  parentId: [] as readonly Id[],
+  deviceCodeOrName: null as string | null,
 })
 export type DeviceQuery = ReturnType<typeof newDeviceQuery>
 

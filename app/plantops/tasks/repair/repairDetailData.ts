@@ -72,8 +72,16 @@ export const InitialBasicMsgData = (): RepairSection[] => [
     sectionType: RepairDetailItemType.basicMsg,
     pictures: [],
     data: emptyRows(
-      ...['工单编号', '工单名称', '计划维修时间', '执行人', '课室'],
-      ...['系统', '设备', '维修类型', '维修需求来源', '关联工单号'],
+      '工单编号',
+      '工单名称',
+      '计划维修时间',
+      '执行人',
+      '课室',
+      '系统',
+      '设备',
+      '维修类型',
+      '维修需求来源',
+      '关联工单号',
     ),
   },
   {
@@ -146,7 +154,11 @@ export function convertBasicMessage(
     ) {
       const { list, faultPhenomenon, faultCause } = records
       section.records = (list ?? []).map(({ id, taskId, name, record }) => ({
-        ...{ id, taskId, title: name, content: record, isEdit: false },
+        id,
+        taskId,
+        title: name,
+        content: record,
+        isEdit: false,
       }))
       Object.assign(section, { faultPhenomenon, faultCause })
       section.repairStatus = recordsStatus(canEdit, section.records)

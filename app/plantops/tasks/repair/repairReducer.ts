@@ -116,10 +116,16 @@ const emptyOrder = () => ({
   saveRepairRequestStatus: 'initial' as const,
 })
 const noDevices = () => ({
-  ...{ devicesLoading: false, devicesPage: 1, deviceInput: actions.newDeviceQuery(), devices: [] },
+  devicesLoading: false,
+  devicesPage: 1,
+  deviceInput: actions.newDeviceQuery(),
+  devices: [],
 })
 const noOrders = () => ({
-  ...{ orderLoading: false, orderPage: 1, orderInput: actions.newOrderQuery(), relateOrders: [] },
+  orderLoading: false,
+  orderPage: 1,
+  orderInput: actions.newOrderQuery(),
+  relateOrders: [],
 })
 
 const add = reducerFrom<RepairAdd>(
@@ -149,7 +155,9 @@ const add = reducerFrom<RepairAdd>(
     on(actions.repairSelectDeviceDestroyClear, state => ({ ...state, ...noDevices() })),
 
     ...pages(on, actions.getRelateWorkOrders, {
-      ...{ rows: 'relateOrders', page: 'orderPage', loading: 'orderLoading' },
+      rows: 'relateOrders',
+      page: 'orderPage',
+      loading: 'orderLoading',
     }),
     on(actions.relateWorkOrdersInputSave, (state, { data }) => ({ ...state, orderInput: data })),
     on(actions.saveRelateWorkOrders, (state, { data }) => ({ ...state, relateOrders: data })),

@@ -92,7 +92,9 @@ const reducer = reducerFrom<SpareTools>(
       sparePartItems: listIn(payloadOf<{ readonly list?: List }>(action), 'list'),
     })),
     ...pages(on, getWarehouseExitList, {
-      ...{ rows: 'sparePartList', page: 'sparePage', loading: 'spareLoading' },
+      rows: 'sparePartList',
+      page: 'sparePage',
+      loading: 'spareLoading',
     }),
     on(saveSpareListInput, (state, { data }) => ({ ...state, spareListInput: data })),
     on(updateSpareList, (state, { data }) => ({ ...state, sparePartList: data })),

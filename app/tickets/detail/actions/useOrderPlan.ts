@@ -64,7 +64,9 @@ export function useOrderPlan({ order, steps, shown, onChanged }: Inputs) {
       if (!(await roadOf('changeTime'))) return
       const { Status: status, StartTime: startTime, EndTime: endTime } = order
       openTimeRange(navigation, {
-        ...{ status, startTime, endTime },
+        status,
+        startTime,
+        endTime,
         title: '修改执行时间',
         onChangeDate(StartTime, EndTime) {
           void plan({ StartTime, EndTime }, { StartTime, EndTime })
