@@ -14,7 +14,7 @@ type Props = {
 }
 
 export function TicketPages({ pages, onOpen }: Props) {
-  const { tickets, page, status, failure, reload, loadMore } = pages
+  const { tickets, page, status, failure, reload, loadMore, retry } = pages
   const sections = useMemo(() => [{ data: tickets }], [tickets])
   const drawRow = useMemo(() => {
     const openAll = (ticket: InventoryTicket) => onOpen(ticket)
@@ -27,7 +27,7 @@ export function TicketPages({ pages, onOpen }: Props) {
   }
   return (
     <>
-      {status === 'failed' && <FailureNotice text={failure?.msg} onRetry={reload} />}
+      {status === 'failed' && <FailureNotice text={failure?.msg} onRetry={retry} />}
       <RefreshList
         testID="stocktakings.list"
         sections={sections}

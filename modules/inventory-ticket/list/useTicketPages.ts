@@ -47,10 +47,10 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
   }, [put])
 
   const load = useCallback(
-    (page: number) => {
+    (page: number, pagesAtOnce?: number) => {
       // A refusal stays while the list loads again: the old rows must not show meanwhile.
       setPages(before => ({ ...before, status: 'loading' }))
-      void put(page)
+      void put(page, pagesAtOnce)
     },
     [put],
   )
@@ -70,5 +70,7 @@ export function useTicketPages(states: readonly number[], nodes: readonly Hierar
     tickets,
     reload: useCallback(() => load(1), [load]),
     loadMore: () => load(pages.page + 1),
+    /** All rows that show: it may be a further page that has failed. */
+    retry: () => load(1, Math.max(1, pages.page)),
   }
 }
