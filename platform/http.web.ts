@@ -44,8 +44,11 @@ export async function relay(
   return reply
 }
 
+/** As on phones: a browser would wait for ever. */
+const PATIENCE = 120_000
+
 export async function http(request: HttpRequest): Promise<HttpReply> {
-  const reply = await relay(request)
+  const reply = await relay({ ...request, signal: AbortSignal.timeout(PATIENCE) })
   return {
     status: reply.status,
     header: name =>

@@ -8,11 +8,10 @@ type IsOwn = (bill: OperationBill) => boolean
 
 /** Of these bills, the one that this user has made: others may have made one at the same time. */
 async function ownOf(ids: readonly (Id | undefined)[], isOwn: IsOwn) {
-  for (const id of ids) {
-    const bill = id === undefined ? undefined : await findBill(operationBills, id)
-    if (bill && isOwn(bill)) return bill
-  }
-  return undefined
+  const known = ids.filter(id => id !== undefined)
+  // All at once: one after the other, they would take longer on a slow line than a save waits.
+  const bills = await Promise.all(known.map(id => findBill(operationBills, id)))
+  return bills.find(bill => bill && isOwn(bill))
 }
 
 async function lookAtCommand(draft: OperationBill, commandTicketId: Id, isOwn: IsOwn) {
@@ -33,10 +32,10 @@ async function lookAtWork(draft: OperationBill, workTicketId: Id, isOwn: IsOwn) 
     made => made.operationType === operationType,
   )
   const ids = alike.map(({ id }) => id)
-  const free = await loadUnbindAssets(workTicketId)
+  const [made, free] = await Promise.all([ownOf(ids, isOwn), loadUnbindAssets(workTicketId)])
   const circuits = free[operationType === POWER_ON ? 'powerUp' : 'powerDown']
   return {
-    made: await ownOf(ids, isOwn),
+    made,
     isDue: circuits.some(({ hierarchyId }) => sameId(hierarchyId, circuitHierarchyId)),
   }
 }

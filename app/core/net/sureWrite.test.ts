@@ -103,6 +103,45 @@ test('on a silent line the request goes on, and the next try waits for it', asyn
   expect(sent).toHaveLength(1)
 })
 
+test('a request that arrives while the next try looks is not sent again', async () => {
+  let arrive = () => {}
+  const hangs = () =>
+    new Promise<string>(resolve => {
+      arrive = () => resolve(arrives('pump')())
+    })
+  const first = expect(create(hangs)).rejects.toEqual(MAYBE)
+  await jest.advanceTimersByTimeAsync(20_000)
+  await first
+
+  const find = async () => {
+    const found = await lookFor('pump')()
+    arrive()
+    // A long list comes slowly.
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    return found
+  }
+  const second = expect(create(arrives('pump'), 'pump', { find })).rejects.toEqual(MAYBE)
+  await jest.advanceTimersByTimeAsync(21_000)
+  await second
+  await expect(create(lost)).resolves.toBe('pump')
+  expect({ sent, held }).toEqual({ sent: ['pump'], held: ['pump'] })
+})
+
+test('a look is as patient after many tries as after the first', async () => {
+  for (let tries = 0; tries < 20; tries += 1) {
+    await expect(create(lost, 'pump', { find: lost })).rejects.toEqual(MAYBE)
+  }
+  held.push('pump')
+  const find = () =>
+    new Promise<string>(resolve => {
+      setTimeout(resolve, 9000, 'pump')
+    })
+  const order = create(lost, 'pump', { find })
+  const outcome = expect(order).resolves.toBe('pump')
+  await jest.advanceTimersByTimeAsync(9000)
+  await outcome
+})
+
 test('an answer that comes before the look has ended counts', async () => {
   const late = () => new Promise<string>(resolve => setTimeout(resolve, 25_000, 'pump'))
   const order = create(late, 'pump', { find: never })
@@ -119,6 +158,34 @@ test('work that resumes after the end of the app looks first', async () => {
   const then = { isResumed: true, sentThen: [lookFor('pump')], amend }
   await expect(create(arrives('two pumps'), 'two pumps', then)).resolves.toBe('two pumps')
   expect({ sent, held }).toEqual({ sent: [], held: ['two pumps'] })
+})
+
+test('a change of what an earlier run has made is waited for, and found', async () => {
+  held.push('pump')
+  let arrive = () => {}
+  const amendTo = (text: string) => (found: string) =>
+    new Promise<string>(resolve => {
+      arrive = () => resolve((held[held.indexOf(found)] = text))
+    })
+  const resume = (text: string) =>
+    create(arrives(text), text, {
+      isResumed: true,
+      sentThen: [lookFor('pump')],
+      amend: amendTo(text),
+    })
+  const isUnknown = async (order: Promise<string>) => {
+    const outcome = expect(order).rejects.toEqual(MAYBE)
+    await jest.advanceTimersByTimeAsync(20_000)
+    await outcome
+  }
+  await isUnknown(resume('two pumps'))
+  await isUnknown(resume('pump'))
+  arrive()
+  const last = resume('three pumps')
+  await jest.advanceTimersByTimeAsync(0)
+  arrive()
+  await expect(last).resolves.toBe('three pumps')
+  expect({ sent, held }).toEqual({ sent: [], held: ['three pumps'] })
 })
 
 test('what succeeds after the session has ended is found by the next try', async () => {

@@ -33,15 +33,19 @@ type Write<T> = Traces<T> & {
 
 /** What was sent and got no answer: the service may have done it, or may still do it. */
 type Doubt<T> = {
-  readonly request: Promise<unknown>
+  /** The last that was sent. */
+  request: Promise<unknown>
   isOnItsWay: boolean
+  /** An `amend` is on its way: it would change whatever is found before it arrives. */
+  isChanging?: boolean
   /** One for each try. */
   finds: readonly Find<T>[]
-  /** How long the next look may take (ms). It grows with each try, for slow lists. */
+  /** How long the next look may take (ms). It grows when a look has run out of time, for slow lists. */
   patience: number
 }
 
 const LOOK_PATIENCE = 10_000
+const LONGEST_LOOK = 80_000
 const GATEWAY_GAVE_UP = [502, 504]
 
 /** What an earlier run of the app may have sent. */
@@ -55,6 +59,10 @@ const forgotten = <T>(finds: readonly Find<T>[] = []): Doubt<T> => ({
 /** By user and piece of work. They are lost when the app ends, which is what `isResumed` is for. */
 const doubts = new Map<string, Doubt<never>>()
 const doubtOf = <T>(work: string) => doubts.get(work) as Doubt<T> | undefined
+
+/** Settles when no write, of whatever screen, is on its way any more: after two minutes at most. */
+export const untilRequestsEnd = (): Promise<unknown> =>
+  Promise.all([...doubts.values()].map(({ request }) => request))
 
 let lastWork = 0
 /** Names something new that a form creates; it stays the same when the user changes the form. */
@@ -77,20 +85,26 @@ const askInDoubt = <R>(answer: Promise<R>, patience?: number): Promise<R> =>
 
 function look<T>(doubt: Doubt<T>, find: Find<T>): Promise<T | undefined> {
   const { patience } = doubt
-  doubt.patience = patience * 2
-  return askInDoubt(find(), patience)
+  const grow = () => (doubt.patience = Math.min(2 * patience, LONGEST_LOOK))
+  const timer = setTimeout(grow, patience)
+  return askInDoubt(find(), patience).finally(() => clearTimeout(timer))
 }
 
 /** First looks for what the user wants now, which needs no `amend`. */
-async function findEarlier<T>(doubt: Doubt<T>, { find, amend }: Traces<T>) {
+async function findEarlier<T>(work: string, doubt: Doubt<T>, { find, amend }: Traces<T>) {
   const found = await look(doubt, find)
   if (found !== undefined || !amend) return found
   for (const findOlder of doubt.finds) {
     const older = await look(doubt, findOlder)
     if (older === undefined) continue
-    // If the answer to `amend` gets lost, the next try has to look for both forms.
+    const change = amend(older)
+    // If its answer gets lost, the next try has to wait for it, and look for both forms.
     doubt.finds = [find, ...doubt.finds]
-    return askInDoubt(amend(older))
+    doubt.request = change.catch(() => undefined).finally(() => (doubt.isChanging = false))
+    doubt.isChanging = true
+    doubt.isOnItsWay = false
+    doubts.set(work, doubt as Doubt<never>)
+    return askInDoubt(change)
   }
   return undefined
 }
@@ -142,9 +156,12 @@ export async function sureWrite<T>(write: Write<T>): Promise<T> {
   const earlier = doubtOf<T>(work) ?? (write.isResumed ? forgotten(write.sentThen) : undefined)
   if (earlier) {
     await inTime(earlier.request).catch(() => undefined)
-    const found = await findEarlier(earlier, write)
+    if (earlier.isChanging) throw maybeDone()
+    // A request that ends during the look may have arrived behind it.
+    const { isOnItsWay } = earlier
+    const found = await findEarlier(work, earlier, write)
     if (found !== undefined) return end(found)
-    if (earlier.isOnItsWay) throw maybeDone()
+    if (isOnItsWay) throw maybeDone()
   }
 
   const { answer, doubt } = depart(work, write, earlier)
