@@ -51,11 +51,13 @@ export function lostIn<B, V, Open extends string, Mode extends string>(
 
 /** Two people have written in the place that the user is asked about. */
 export function isDisputed<B, V, Open extends string, Mode extends string>(
-  { paper, asksAbout }: Editor<B, V, Open, Mode>,
+  { paper, asksAbout, modeOf, takes }: Editor<B, V, Open, Mode>,
   draft: Draft<V, Open>,
   now: B,
 ): boolean {
   if (asksAbout === undefined || paper.textAt(now, asksAbout) === '') return false
+  // There is nothing to choose in a bill that takes no remark any more.
+  if (!takes(modeOf(now, draft.opened), asksAbout)) return false
   const isTheirs = overtaken(paper, draft, now).includes(asksAbout)
   return isTheirs && differences(paper, now, draft.edits).includes(asksAbout)
 }

@@ -67,13 +67,18 @@ export const failedBefore = (error: unknown) => ({ type: 'BILL_CHANGE_FAILURE', 
 
 /** The bill as it is now; undefined where the service does not say it in time. */
 export const loadNow =
-  <B>(kind: BillKind<B>, id: Id): Thunk<Promise<B | undefined>> =>
+  <B>(kind: BillKind<B>, id: Id, tries = 3): Thunk<Promise<B | undefined>> =>
   async (dispatch, getState) => {
     const isLoaded = await inTime(dispatch(kind.load(id))).catch((error: unknown) => {
       dispatch(failedBefore(error))
       return false
     })
-    return isLoaded ? billIn(kind.held(getState()), id) : undefined
+    if (!isLoaded) return undefined
+    const bills = kind.held(getState())
+    if (bills[String(id)]?.status === 'ready') return billIn(bills, id)
+    // The page has begun to load it again, as when the app comes back: only the last answer counts.
+    // Two saves of one bill would outdo each other for ever.
+    return tries > 1 ? dispatch(loadNow(kind, id, tries - 1)) : undefined
   }
 
 /**

@@ -1,6 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { OPEN, type OperationBill } from '@/app/bills/data/billRecords'
-import { loadOperateBillById, saveOperateBill } from '@/app/bills/data/operationRequests'
+import {
+  beginOperateBill,
+  loadOperateBillById,
+  saveOperateBill,
+} from '@/app/bills/data/operationRequests'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { OperateBillPage } from './OperateBillPage'
@@ -88,6 +92,30 @@ test.each<[string, OperationBill, OperationBill]>([
   const { answer, waiting } = open()
   await settle(() => answer(loadOperateBillById(5), shown))
   await settle(() => fireEvent.press(screen.getByText(button)))
+  await settle(() => answer(loadOperateBillById(5), now))
+  expect(waiting()).toEqual([])
+  expect(openAlerts.get()).toHaveLength(1)
+})
+
+test('a refusal without a text is told, and a second tap is none', async () => {
+  const { answer, fail } = open()
+  await settle(() => answer(loadOperateBillById(5), NOT_BEGUN))
+  const begin = screen.getByText('开始操作')
+  await settle(() => [1, 2].forEach(() => fireEvent.press(begin)))
+  expect(openAlerts.get()).toEqual([])
+  await settle(() => answer(loadOperateBillById(5), NOT_BEGUN))
+  await settle(() => fail(beginOperateBill(NOT_BEGUN)))
+  expect(openAlerts.get()).toHaveLength(1)
+})
+
+test('a reload that begins meanwhile does not bring the old bill back', async () => {
+  const { answer, store, waiting } = open()
+  await settle(() => answer(loadOperateBillById(5), NOT_BEGUN))
+  await settle(() => fireEvent.press(screen.getByText('开始操作')))
+  await settle(() => void store.dispatch(loadOperateBillById(5)))
+  const now = without(NOT_BEGUN, 1)
+  await settle(() => answer(loadOperateBillById(5), now))
+  await settle(() => answer(loadOperateBillById(5), now))
   await settle(() => answer(loadOperateBillById(5), now))
   expect(waiting()).toEqual([])
   expect(openAlerts.get()).toHaveLength(1)

@@ -80,20 +80,20 @@ export function useOperationWrites({ page, bill, editing, openCommandBill }: Opt
         isMade: now => Boolean(now.operationBeginTime),
       }),
     async tick(place: number) {
-      let sent: Partial<OperationBill> = {}
       editing.send()
       const outcome = await page.change({
         work: `tick ${place}`,
         write(now) {
           // The step is ticked in any case. A disputed remark stays out until the user has chosen.
-          sent = editing.disputes(now) ? {} : edits
+          const sent = editing.disputes(now) ? {} : edits
           const ticked = withTick(now, place, steps[place]!)
           return ticked && saveOperateBill({ ...ticked, ...sent })
         },
-        isMade: now =>
-          now.operationStepList?.[place]?.isDone === true && holdsEdits(operationPaper, now, sent),
+        isMade: now => now.operationStepList?.[place]?.isDone === true,
       })
-      if (outcome === 'done' && sent === edits) editing.close()
+      // After a lost answer the user may have gone on writing: the remark stays until it is stored.
+      const saved = page.latest()
+      if (outcome === 'done' && saved && holdsEdits(operationPaper, saved, edits)) editing.close()
     },
     finish: () =>
       end({

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { useBusy } from '@/app/core/common/useBusy'
+import { selectError, type ErrorState } from '@/app/core/session/errorSlice'
 import { useFreshness } from '@/app/core/session/useFreshness'
 import { useScene } from '@/app/ui/scene/scene'
 import {
@@ -15,7 +16,7 @@ import {
 } from '../data/changeBill'
 import { createBill, type Creation } from '../data/createBill'
 import { billIn } from '../data/heldBills'
-import { sayOutdated, sayUndue } from './warnings'
+import { sayFailed, sayOutdated, sayUndue } from './warnings'
 
 /** Somebody else may have worked on the bill while this screen lay below another. */
 function useReturn(reload: () => unknown): void {
@@ -41,6 +42,7 @@ function useReturn(reload: () => unknown): void {
  */
 export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billId?: Id) {
   const dispatch = useAppDispatch()
+  const store = useStore<{ readonly error: ErrorState }>()
   const { showSpinner, hideHud } = useScene()
   const { run, running } = useBusy<'write'>()
   const draft = useId()
@@ -67,12 +69,14 @@ export function useBill<B extends { readonly id?: Id }>(kind: BillKind<B>, billI
       await run('write', async () => {
         showSpinner()
         outcome = await work().finally(hideHud)
+        // A bare status brings no alert.
+        if (outcome === 'failed' && !selectError(store.getState())) sayFailed()
       })
       if (outcome === 'outdated') sayOutdated()
       if (outcome === 'undue') sayUndue()
       return outcome
     },
-    [run, showSpinner, hideHud],
+    [run, showSpinner, hideHud, store],
   )
   /**
    * Saves a change, or tells the user why not; `creation` is for the first save of a new bill. A second

@@ -10,6 +10,8 @@ export const sayWhy = (text: string): void => toast.showInfo(text, undefined, SE
 /** Others have changed the bill since the user read it: nothing was sent. */
 export const sayOutdated = (): void => modalAlert.alert('', localStr('app_bill_outdated'))
 
+export const sayFailed = (): void => modalAlert.alert('', localStr('app_save_failed'))
+
 /** The source of a new bill has changed, or somebody else has made the new bill already. */
 export const sayUndue = (): void => modalAlert.alert('', localStr('app_bill_undue'))
 

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import type { CommandBill } from '@/app/bills/data/billRecords'
 import type { BillChange } from '@/app/bills/data/changeBill'
 import type { Creation } from '@/app/bills/data/createBill'
@@ -51,6 +52,8 @@ export function useWorkWrites(options: Options) {
   const { mode: state, shown, edits, tries } = editing
   // False for a moment after it has changed.
   const isSettled = useSettled(state)
+  /** Each try to sign has a picture of its own. */
+  const ownSigns = useRef(new Set<unknown>())
   const isAsRead = (read: WorkBill, now: WorkBill) => readsAlike(workPaper, ISSUED, read, now)
 
   const change = async (made: BillChange<WorkBill>, creation?: Creation<WorkBill>) => {
@@ -109,8 +112,9 @@ export function useWorkWrites(options: Options) {
     },
 
     /** `read` is the bill as the signer has read it. */
-    sign: (key: TableSign, signKey: string, read: WorkBill) =>
-      change({
+    sign: (key: TableSign, signKey: string, read: WorkBill) => {
+      ownSigns.current.add(signKey)
+      return change({
         work: `sign ${key}`,
         write(now) {
           const isItsTurn = itemStateOf(key, stateOf(now, rights), now) === 'ITEM_SIGN'
@@ -119,8 +123,9 @@ export function useWorkWrites(options: Options) {
             ? signJobBill({ id: now.id!, signType, signKey })
             : undefined
         },
-        isMade: now => valueAt(now, jobBillKeys[key]) === signKey,
-      }),
+        isMade: now => ownSigns.current.has(valueAt(now, jobBillKeys[key])),
+      })
+    },
 
     /** The safety measures of one group are in place. */
     finishGroup: (from: number) =>
