@@ -23,18 +23,18 @@ async function writeOrder(app: App): Promise<void> {
   await app.type('ticketForm.estimate', '1.5')
 }
 
-journey('a new order is made once, though its words change and the app ends', async app => {
+/** The order arrives, and neither its answer nor the look for it comes back. */
+async function saveInDoubt(app: App) {
   await writeOrder(app)
   app.server.disturb({ address: CREATE, lost: 'answer' })
   app.server.disturb({ address: '/ticket/pageList', lost: 'request' })
   await app.tap('ticketForm.save')
   await app.see('连接已中断，操作可能已经完成，请先查看再重试。')
+}
 
-  await app.restart()
-  await app.tap('main.tab.ticket')
-  await app.tap('tickets.create')
-  await app.tap('一号厂房')
-  await app.see('显示屏不亮。')
+journey('a new order is made once, though its words change between two tries', async app => {
+  await saveInDoubt(app)
+  await app.tap('好')
   await app.type('ticketForm.title', '更换两块电力仪表')
   await app.tap('ticketForm.save')
   await app.notice('工单创建成功')
@@ -45,6 +45,20 @@ journey('a new order is made once, though its words change and the app ends', as
     [1, 1],
   )
 })
+
+journey(
+  'the next order does not replace the one whose saving the app did not survive',
+  async app => {
+    await saveInDoubt(app)
+    await app.restart()
+    await app.tap('main.tab.ticket')
+    await app.see('更换电力仪表')
+    await app.tap('tickets.create')
+    await app.tap('一号厂房')
+    await app.see('ticketForm.title')
+    await app.miss('显示屏不亮。')
+  },
+)
 
 journey('two people change one work order, and both changes stay', async app => {
   await writeOrder(app)

@@ -8,7 +8,7 @@ import {
   createTicket,
   deleteTicket,
 } from '@/app/tickets/data/actions/formActions'
-import type { AlarmOfTicket, EditedTicket } from '@/app/tickets/data/formRecords'
+import type { AlarmOfTicket, EditedTicket, TicketForm } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { startOfEdit } from './formStart'
 import { bodyOf } from './ticketBody'
@@ -104,6 +104,44 @@ test('an alarm that has an order by now gets another one only if the user wants 
   const [create] = screen.getAllByText('Create Ticket').slice(-1)
   await act(async () => fireEvent.press(create!))
   expect(waiting()).toEqual(['/bff/zt/rest/ticket/create'])
+})
+
+const titleIn = (store: { readonly getState: () => unknown }) =>
+  selectTickets(store.getState()).ticketCreate.title
+
+/** The app ends before the answer to a new order; its executors are changed until then. */
+async function saveAndEnd(userIds: readonly number[] = [5]) {
+  const { store } = await openForm({ site: SITE })
+  const write = (fields: Partial<TicketForm>) =>
+    act(async () => void store.dispatch(changeTicketForm(fields)))
+  const { assets, executors } = TICKET
+  await write({ title: 'Fan', content: 'Hot', assets: assets!, executors: executors! })
+  fireEvent.changeText(screen.getByTestId('ticketForm.estimate'), '1')
+  await press('ticketForm.save')
+  const { body } = bodyOf(selectTickets(store.getState()).ticketCreate, { text: '1', unit: '1' })
+  await write({ executors: userIds.map(userId => ({ userId })) })
+  screen.unmount()
+  return body
+}
+
+test.each([
+  ['goes once the service has it', [5], ''],
+  ['stays with what was changed since', [5, 6], 'Fan'],
+])('an order whose saving the app did not survive %s', async (_, userIds, title) => {
+  const made = await saveAndEnd(userIds)
+  jest.mocked(defaultFetch).mockResolvedValue({ list: [made] })
+  const { store } = await openForm({ site: SITE })
+  expect(titleIn(store)).toBe(title)
+})
+
+test('a form that is left while it looks for its order writes nothing into the next one', async () => {
+  await saveAndEnd()
+  let answer = (_page: object) => {}
+  jest.mocked(defaultFetch).mockReturnValue(new Promise(resolve => (answer = resolve)))
+  const { store } = await openForm({ site: SITE })
+  screen.unmount()
+  await act(async () => answer({ list: [] }))
+  expect(titleIn(store)).toBe('')
 })
 
 test('a work order counts as deleted when the service has deleted it', async () => {

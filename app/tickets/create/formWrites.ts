@@ -40,7 +40,11 @@ async function ordersLike(body: NewTicket): Promise<readonly EditedTicket[]> {
 const findCreated = async (body: NewTicket): Promise<EditedTicket | undefined> =>
   (await ordersLike(body)).find(isAs(body))
 
-const PATIENCE = 5000
+const PATIENCE = 10_000
+
+/** Whether the order was made as it was sent. Where nobody says so in time, it counts as open. */
+export const isCreated = (body: NewTicket): Promise<boolean> =>
+  inTime(findCreated(body), PATIENCE).then(Boolean, () => false)
 
 /** Whether the alarm has a work order by now. Where nobody says so in time, it gets this one. */
 export const hasOrderByNow = async (body: NewTicket): Promise<boolean> =>

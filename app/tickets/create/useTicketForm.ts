@@ -12,7 +12,7 @@ import { isAgreed } from '@/app/tickets/detail/actions/sayTexts'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { resumed } from './attachments/keptAttachments'
 import { changedParts, layOver, writtenIn, type Written } from './formEdits'
-import { createOrder, hasOrderByNow } from './formWrites'
+import { createOrder, hasOrderByNow, isCreated } from './formWrites'
 import { changeOrder, closedParts } from './orderChange'
 import { sayMissing } from './sayMissing'
 import { startForm } from './startForm'
@@ -33,10 +33,14 @@ type Tries = {
   readonly work: string
   /** The forms in which a new order was sent. Each may have arrived. */
   readonly sent: readonly NewTicket[]
-  /** The fields that the last save of a change has sent. */
+  /** The fields that the last save has sent. */
   readonly tried?: Written
 }
 type Draft = Tries & { readonly before: Written; readonly mine: Written }
+
+/** An earlier run of the app has made this order, and heard no answer: the next one begins anew. */
+const isMade = async ({ sent: [last], tried, mine }: Draft): Promise<boolean> =>
+  !!last && !!tried && changedParts(tried, mine).length === 0 && isCreated(last)
 
 /** The form of a work order. This phone keeps what was entered until it is saved or given up. */
 export function useTicketForm(subject: TicketSubject) {
@@ -57,8 +61,9 @@ export function useTicketForm(subject: TicketSubject) {
     dispatch(changeTicketForm(fields))
     setEstimate(shown)
   }
-  const begin = useEffectEvent((began: Written) => {
-    if (draft) {
+  const begin = useEffectEvent((began: Written, isOver: boolean) => {
+    if (isOver) forget()
+    if (draft && !isOver) {
       const { before: first, mine: last, ...others } = draft
       const from = { ...began, ...first }
       const to = { ...from, ...last }
@@ -70,9 +75,20 @@ export function useTicketForm(subject: TicketSubject) {
       setBefore(layOver(began, to, from, closed))
     } else setBefore(began)
   })
-  const start = useEffectEvent(() => dispatch(startForm(subject)).then(began => begin(began)))
+  const start = useEffectEvent(async () => {
+    const began = await dispatch(startForm(subject))
+    return { began, isOver: draft !== undefined && (await isMade(draft)) }
+  })
   useEffect(() => {
-    if (isRead) void start()
+    if (!isRead) return undefined
+    let isLeft = false
+    void start().then(({ began, isOver }) => {
+      // The next form has the same place in the store.
+      if (!isLeft) begin(began, isOver)
+    })
+    return () => {
+      isLeft = true
+    }
   }, [isRead])
   useEffect(() => () => void dispatch(resetCreateTicket()), [dispatch])
 
@@ -103,7 +119,7 @@ export function useTicketForm(subject: TicketSubject) {
     const { work, sent } = tries
     if (sent.length === 0 && (await hasOrderByNow(body)) && !(await askForSecond()))
       return undefined
-    const next = { ...tries, sent: [body, ...sent] }
+    const next = { ...tries, sent: [body, ...sent], tried: mine }
     setTries(next)
     if (before) keep({ ...next, before, mine })
     // Should the app end now, its next run has to know what was sent.

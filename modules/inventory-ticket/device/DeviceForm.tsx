@@ -72,6 +72,17 @@ type Draft = {
   readonly sent?: readonly string[]
 }
 
+/** An earlier run of the app has saved the device as it is kept here, and heard no answer. */
+function isRecorded(ticket: InventoryTicket, { values, photos }: Draft): boolean {
+  // Each photo is stored under a key of its own.
+  const key = photos?.[0]?.key
+  const saved = key && ticket.assets?.find(asset => pictureOf(asset)?.key === key)
+  if (!saved) return false
+  const place = ticket.extensionProperties?.objectName
+  const written = { ...startValues(place), ...values }
+  return Object.keys(changesIn(startValues(place, saved), written)).length === 0
+}
+
 /** Records a device that was found and does not stand in the ledger. */
 export function DeviceForm(props: SceneProps & DeviceInputs) {
   const { ticket, device, navigation, route } = props
@@ -92,7 +103,10 @@ function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
     values: startValues(objectName, device),
     photos: [device && pictureOf(device)].filter(photo => photo !== undefined),
   }))
-  const [draft] = useState(kept.draft)
+  // What is written over the draft of a saved device would replace that device.
+  const [draft] = useState(() =>
+    !device && kept.draft && isRecorded(ticket, kept.draft) ? undefined : kept.draft,
+  )
   const [work] = useState(() => draft?.work ?? newWork())
   const sent = useRef(draft?.sent)
   const [values, setValues] = useState({ ...start.values, ...draft?.values })
