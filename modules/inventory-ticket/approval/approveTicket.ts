@@ -28,6 +28,7 @@ export const approveTicket = (
     const { id, objectId, objectType } = ticket
     const work: ApprovalWork = {
       ticket: { id, objectId, objectType },
+      customerId: session.current().customerId,
       plan: approvalPlan(listIn(ticket, 'assets'), chosen),
       time: dayjs().format('YYYY-MM-DD HH:mm:ss'),
       done: [],

@@ -6,7 +6,7 @@ import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import { SESSION_ENDED, type ApiResult } from '@/modules/ticket-kit/service/restClient'
 import { createDevices, createScrapTicket, writeOff } from './approvalSteps'
-import { forgetApproval, keepApproval, type ApprovalWork } from './keptApprovals'
+import { forgetApproval, isForThisCustomer, keepApproval, type ApprovalWork } from './keptApprovals'
 import { failureText, type Failure } from './failureText'
 
 const NOTICE_SECONDS = 2
@@ -31,7 +31,8 @@ async function doWork(
     run: () => Promise<ApiResult>,
   ): Promise<boolean> {
     if (work.done.includes(step)) return true
-    const { code, msg = '' } = await run()
+    // Under another customer the work waits, as it does after the session's end.
+    const { code, msg = '' } = isForThisCustomer(work) ? await run() : { code: SESSION_ENDED }
     if (code !== '0') failures.push({ what, code, reason: msg })
     else work = { ...work, done: [...work.done, step] }
     return code === '0'

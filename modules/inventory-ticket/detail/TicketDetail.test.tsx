@@ -163,6 +163,18 @@ test('work waits for an approval that is still on its way', async () => {
   expect(writes()).toEqual(['createDevice', 'updateAssetId'])
 })
 
+test('work waits while another customer is chosen', async () => {
+  answers = { detail: approvedBy(7), createDevice: { data: [] }, hierarchyListV2: { data: [] } }
+  const plan = { lostIds: [], scrapped: [], newDevices: [{ id: '3', name: 'Spare' }] }
+  session.change({ customerId: 2002 })
+  await keepApproval({ ticket: { id: '31' }, customerId: 2001, plan, time: '', done: [] })
+  await act(finishApprovals)
+  expect(writes()).toEqual([])
+  session.change({ customerId: 2001 })
+  await act(finishApprovals)
+  expect(writes()).toEqual(['createDevice', 'updateAssetId'])
+})
+
 test('what an earlier run of the app has made is not made twice, also over an ended session', async () => {
   const node = { id: 90, parentId: 12, name: 'Spare' }
   const scrap = { startTime: '2026-03-02 09:00:00', createUser: 7 }
