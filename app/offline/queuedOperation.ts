@@ -1,6 +1,10 @@
 import { isRecord, parseJson } from '@/app/core/common/json'
 import type { Fields } from './recordForms'
 
+export const TICKET_STATUS_CHANGE = 1
+export const TICKET_CONTENT_CHANGE = 2
+/** With further data, such as the place where the status was set. */
+export const TICKET_STATUS_WITH_DATA = 3
 export const TICKET_LOG_ADD = 4
 export const TICKET_LOG_UPDATE = 5
 export const TICKET_LOG_DELETE = 6
@@ -15,7 +19,7 @@ export type QueuedOperation = {
   readonly log_id: string | number | null
   /** "YYYY-MM-DD HH:mm:ss" */
   readonly operation_time: string
-  /** 1 a status, 2 the content, 3 a status with further data, or one of the codes above. */
+  /** One of the codes above. */
   readonly operation_type: number
   /** "" where the change sets none. */
   readonly new_status: string | number | null

@@ -1,7 +1,11 @@
 import type { ServiceTicket } from '@/app/offline/records/logbookRecords'
 import type { Id } from '@/app/core/common/id'
 import { storeEpoch, writeOf } from './offlineWork'
-import type { QueuedOperation } from './queuedOperation'
+import {
+  TICKET_CONTENT_CHANGE,
+  TICKET_STATUS_CHANGE,
+  type QueuedOperation,
+} from './queuedOperation'
 import { isOwnChange, WORK_ORDER, type Fields } from './recordForms'
 import { isOnDay, readTickets, type CachedTicket } from './ticketReads'
 import { changeHeld, idList, IN_LIST, queueOperation, type NewOperation } from './ticketStatements'
@@ -37,8 +41,10 @@ export const refreshServiceTicket = (ticket: ServiceTicket): Promise<void> =>
     await changeHeld(run, WORK_ORDER, TABLE, id, { status, content: '', edit })
   })
 
-/** 1: the ticket was executed. 2: some of its tasks changed. */
-export type ServiceChange = [ticketId: Id, type: 1] | [ticketId: Id, type: 2, data: TasksChange]
+/** The ticket was executed, or some of its tasks changed. */
+export type ServiceChange =
+  | [ticketId: Id, type: typeof TICKET_STATUS_CHANGE]
+  | [ticketId: Id, type: typeof TICKET_CONTENT_CHANGE, data: TasksChange]
 
 /** A ticket has one queued row, which gathers its changes. */
 export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promise<void> =>
@@ -57,7 +63,7 @@ export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promi
 
     if (!data) {
       await changeHeld(run, WORK_ORDER, TABLE, ticketId, { status: EXECUTED })
-      const type = queued?.operation_type ?? 1
+      const type = queued?.operation_type ?? TICKET_STATUS_CHANGE
       const content = queued?.new_content ?? ''
       await queue({ type, status: EXECUTED, content })
       return
@@ -66,7 +72,7 @@ export const changeServiceTicket = (...[ticketId, , data]: ServiceChange): Promi
     const tasks = { ...earlier?.content, ...data.content }
     await changeHeld(run, WORK_ORDER, TABLE, ticketId, { content: JSON.stringify(tasks) })
     await queue({
-      type: queued?.operation_type ?? 2,
+      type: queued?.operation_type ?? TICKET_CONTENT_CHANGE,
       status: queued?.new_status ?? 0,
       content: JSON.stringify({ ...data, content: tasks }),
     })

@@ -99,7 +99,6 @@ export const ticketCache = {
   /** With `sentOn`, it goes to the service by itself. */
   cacheTicketLogOperate: async (code: number, log: TicketLog, sentOn?: SentOn): Promise<boolean> =>
     isDone(writes.cacheTicketLogOperate(code, log, sentOn)),
-  /** 1: the ticket was executed. 2: its tasks changed. */
   cacheServiceTicketModify: (...change: service.ServiceChange): Promise<boolean> =>
     isDone(service.changeServiceTicket(...change)),
   refreshServiceTicket: (ticket: ServiceTicket): Promise<boolean> =>

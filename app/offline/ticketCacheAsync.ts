@@ -43,7 +43,7 @@ export const ticketCacheAsync = {
     await writes.cacheTicketLogOperate(code, log, sentOn)
   },
 
-  cacheTicketModify<Code extends 1 | 2 | 3>(
+  cacheTicketModify<Code extends keyof typeof abnormalTicketChanges>(
     ticketId: Id,
     type: Code,
     data: ChangeData[Code],

@@ -1,6 +1,9 @@
 import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import {
   contentOf,
+  TICKET_CONTENT_CHANGE,
+  TICKET_STATUS_CHANGE,
+  TICKET_STATUS_WITH_DATA,
   TICKET_TYPE_SAVE_SIGN,
   TICKET_TYPE_SAVE_SIGN_BZ,
   type QueuedOperation,
@@ -10,9 +13,9 @@ import { WORK_ORDER, type Fields, type RecordForm } from './recordForms'
 /** What each kind of offline change carries. */
 export type ChangeData = {
   /** A status, or one with its text: the conclusion of a work order that is closed, if it has one. */
-  readonly 1: number | { readonly status: number; readonly content?: string }
+  readonly [TICKET_STATUS_CHANGE]: number | { readonly status: number; readonly content?: string }
   /** The parts that changed; `ticket` is the whole record as JSON text. */
-  readonly 2: {
+  readonly [TICKET_CONTENT_CHANGE]: {
     readonly content?: unknown
     readonly ticket?: string
     readonly update?: readonly unknown[]
@@ -21,7 +24,7 @@ export type ChangeData = {
     readonly summary?: string
   }
   /** A status with further data, such as the place where it was set. */
-  readonly 3: {
+  readonly [TICKET_STATUS_WITH_DATA]: {
     readonly status: number
     readonly urgenceTicket?: unknown
     readonly [field: string]: unknown
@@ -51,17 +54,17 @@ const replaceBy = (text: string) => (held: Fields) => {
 }
 
 export const abnormalTicketChanges: Changes<1 | 2 | 3> = {
-  1: data =>
+  [TICKET_STATUS_CHANGE]: data =>
     typeof data === 'number'
       ? { status: data, queued: '' }
       : { status: data.status, queued: data.content ?? '' },
-  2: data => {
+  [TICKET_CONTENT_CHANGE]: data => {
     const queued = JSON.stringify(data)
     if (!data.content) return { queued }
     const edit = data.ticket ? replaceBy(data.ticket) : undefined
     return { content: JSON.stringify(data.content), edit, queued }
   },
-  3: data => ({ status: data.status, queued: JSON.stringify(data) }),
+  [TICKET_STATUS_WITH_DATA]: data => ({ status: data.status, queued: JSON.stringify(data) }),
 }
 
 const sign =
@@ -75,14 +78,14 @@ const arrive = (ticket: Fields) =>
   ticket.TicketType === TICKET_TYPE.rushRepair ? { ...ticket, UserTicketStatus: 3 } : ticket
 
 export const workOrderChanges: Changes<keyof ChangeData> = {
-  1: data => {
-    const change = abnormalTicketChanges[1](data)
+  [TICKET_STATUS_CHANGE]: data => {
+    const change = abnormalTicketChanges[TICKET_STATUS_CHANGE](data)
     if (typeof data === 'number') return change
     return { ...change, edit: ticket => ({ ...ticket, ChiefOperatorConductResult: data.content }) }
   },
-  2: abnormalTicketChanges[2],
-  3: data => ({
-    ...abnormalTicketChanges[3](data),
+  [TICKET_CONTENT_CHANGE]: abnormalTicketChanges[TICKET_CONTENT_CHANGE],
+  [TICKET_STATUS_WITH_DATA]: data => ({
+    ...abnormalTicketChanges[TICKET_STATUS_WITH_DATA](data),
     edit: data.urgenceTicket ? arrive : undefined,
   }),
   [TICKET_TYPE_SAVE_SIGN]: sign('SignFilePath'),
@@ -94,10 +97,10 @@ export function changeOf(form: RecordForm, row: QueuedOperation): HeldChange {
   const changes = form === WORK_ORDER ? workOrderChanges : abnormalTicketChanges
   const changeTo = changes[row.operation_type as 1] as ((data: unknown) => HeldChange) | undefined
   const { new_status, new_content } = row
-  if (row.operation_type === 1)
-    return changes[1](
+  if (row.operation_type === TICKET_STATUS_CHANGE)
+    return changes[TICKET_STATUS_CHANGE](
       new_content ? { status: Number(new_status), content: new_content } : Number(new_status),
     )
-  const isRecord = row.operation_type <= 3
+  const isRecord = row.operation_type <= TICKET_STATUS_WITH_DATA
   return changeTo?.(isRecord ? contentOf(row) : new_content) ?? {}
 }

@@ -1,6 +1,6 @@
 import { secureStore } from '@/app/core/session/secureStore'
 import { queuedAddress } from './queuedAddress'
-import type { QueuedOperation } from './queuedOperation'
+import { TICKET_CONTENT_CHANGE, type QueuedOperation } from './queuedOperation'
 import { WORK_ORDER } from './recordForms'
 import { askTicket, sendChange, textOfRefusal } from './serviceAnswers'
 import { ticketCache } from './ticketCache'
@@ -12,7 +12,7 @@ import { firstRequest, requestOf } from './workOrderEntries'
 
 /** Of an inspection, only what was changed is sent. */
 const changedPart = ({ operation_type }: QueuedOperation) =>
-  operation_type === 2 ? 'update' : undefined
+  operation_type === TICKET_CONTENT_CHANGE ? 'update' : undefined
 
 const road: UploadRoad = {
   form: WORK_ORDER,

@@ -4,6 +4,7 @@ import {
   contentOf,
   isLogChange,
   markOf,
+  TICKET_CONTENT_CHANGE,
   TICKET_LOG_ADD,
   TICKET_LOG_DELETE,
   TICKET_TYPE_SAVE_SIGN,
@@ -165,7 +166,7 @@ export function remainingWork(
   for (const row of queued) {
     if (row.operation_type === TICKET_LOG_ADD) takeAddition(row)
     else if (isLogChange(row)) takeLogChange(row)
-    else if (row.operation_type === 2) takeContent(row)
+    else if (row.operation_type === TICKET_CONTENT_CHANGE) takeContent(row)
     else takeTicketChange(row)
   }
   return { rows: [...left.values()], logIds, isUnsure }

@@ -1,5 +1,11 @@
 import dayjs from 'dayjs'
-import { TICKET_LOG_ADD, TICKET_LOG_DELETE, TICKET_LOG_UPDATE } from '@/app/offline/queuedOperation'
+import {
+  TICKET_LOG_ADD,
+  TICKET_LOG_DELETE,
+  TICKET_LOG_UPDATE,
+  TICKET_STATUS_CHANGE,
+  TICKET_STATUS_WITH_DATA,
+} from '@/app/offline/queuedOperation'
 import { ticketCacheAsync } from '@/app/offline/ticketCacheAsync'
 import type { SentOn } from '@/app/offline/ticketWrites'
 import type { AbnormalTicket, AbnormalTicketLog } from '@/app/offline/records/abnormalTicketRecords'
@@ -49,7 +55,7 @@ export function createOfflineWork(send: () => void, sentOn?: SentOn): TicketWork
     return { ...result, isKept }
   }
   const changeState = (ticketId: string, state: number) =>
-    keep(ticketCacheAsync.cacheTicketModify(ticketId, 1, state, sentOn))
+    keep(ticketCacheAsync.cacheTicketModify(ticketId, TICKET_STATUS_CHANGE, state, sentOn))
   const changeLog = (type: number, log: AbnormalTicketLog) =>
     keep(ticketCacheAsync.cacheTicketLogOperate(type, log, sentOn))
 
@@ -57,7 +63,14 @@ export function createOfflineWork(send: () => void, sentOn?: SentOn): TicketWork
     isOffline: true,
     load,
     start: id =>
-      keep(ticketCacheAsync.cacheTicketModify(id, 3, { status: STATE.inProgress }, sentOn)),
+      keep(
+        ticketCacheAsync.cacheTicketModify(
+          id,
+          TICKET_STATUS_WITH_DATA,
+          { status: STATE.inProgress },
+          sentOn,
+        ),
+      ),
     submit: id => changeState(id, STATE.submitted),
     approve: id => changeState(id, STATE.completed),
     ignore: id => changeState(id, STATE.ignored),

@@ -4,6 +4,7 @@ import { useBusy } from '@/app/core/common/useBusy'
 import { isConnected } from '@/app/core/session/reachability'
 import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
+import { TICKET_STATUS_CHANGE } from '@/app/offline/queuedOperation'
 import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { isQueued, worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { loadLogs } from '@/app/tickets/detail/threads/threadService'
@@ -103,7 +104,9 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
         if (!(await roadOf('submit'))) return
         // Behind what has just been saved: that may have had to wait.
         const submit = async () =>
-          (await worksOffline(id)) ? keepHere(id, 1, submitted) : send(orderWrites.submit(order))
+          (await worksOffline(id))
+            ? keepHere(id, TICKET_STATUS_CHANGE, submitted)
+            : send(orderWrites.submit(order))
         // Behind the spinner, nothing more can be entered.
         if (save) showSpinner()
         const isDone = (!save || (await save())) && (await submit())
@@ -120,7 +123,7 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
       const close = async () => {
         const isDone =
           road === 'offline'
-            ? await keepHere(id, 1, {
+            ? await keepHere(id, TICKET_STATUS_CHANGE, {
                 status: closed,
                 content: order.ChiefOperatorConductResult,
               })

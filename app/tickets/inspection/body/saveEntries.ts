@@ -1,3 +1,4 @@
+import { TICKET_CONTENT_CHANGE } from '@/app/offline/queuedOperation'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { ticketCache } from '@/app/offline/ticketCache'
 import { checkName } from '@/app/offline/upload/contentChange'
@@ -42,7 +43,7 @@ export async function saveEntries(
     (hasPendingPicture(items) && (await ticketCache.isTicketInCache(id)))
   if (hasToWait) {
     const order = withEntries(loaded, entries)
-    return keepHere(id, 2, {
+    return keepHere(id, TICKET_CONTENT_CHANGE, {
       content: order.InspectionContent,
       ticket: JSON.stringify(order),
       update: changedItems(loaded.InspectionContent, items),

@@ -14,6 +14,7 @@ import {
 } from '@/app/tickets/data/actions/serviceTicketActions'
 import { isChangedByOthers, readyTasks } from '@/app/offline/logbookEntry'
 import { logbookSync } from '@/app/offline/logbookSync'
+import { TICKET_CONTENT_CHANGE, TICKET_STATUS_CHANGE } from '@/app/offline/queuedOperation'
 import type { ServiceChange } from '@/app/offline/serviceTicketCache'
 import { ticketCache } from '@/app/offline/ticketCache'
 import type { FailedCheck } from '@/app/tickets/data/slices/serviceTicketSlice'
@@ -82,7 +83,7 @@ export const executeServiceTicket =
     const isBegun = ({ Status }: ServiceTicketRecord) => Status !== SERVICE_STATUS.notStarted
     const work = isConnected()
       ? change(ticketId, serviceTicketExecute(ticketId), isBegun)
-      : keepHere(ticketId, 1)
+      : keepHere(ticketId, TICKET_STATUS_CHANGE)
     if (await dispatch(work)) sayDone('开始执行，请填写巡检结果')
   }
 
@@ -126,7 +127,7 @@ export const saveServiceTasks =
   async dispatch => {
     // It queues up behind work that the service has not got yet.
     if (!isConnected() || (await isWaiting(ticketId)))
-      return dispatch(keepHere(ticketId, 2, { content: changed }))
+      return dispatch(keepHere(ticketId, TICKET_CONTENT_CHANGE, { content: changed }))
 
     const content = await readyTasks(changed)
     if (!content) {
