@@ -13,6 +13,9 @@ const unanswered = new Set<string>()
 const isUnanswered = (failure: unknown): boolean =>
   failure instanceof Error || (isRecord(failure) && Number(failure.httpStatus) > 500)
 
+/** The network is there, and carries no answer. */
+export const isSilent = (id: Id): boolean => unanswered.has(String(id))
+
 /** Work on the order waits here: the service could not show it yet, nor take more before that. */
 export const isQueued = (id: Id): Promise<boolean> => ticketCache.isTicketUpdatedInCache(id)
 
@@ -22,7 +25,7 @@ export const isQueued = (id: Id): Promise<boolean> => ticketCache.isTicketUpdate
  */
 export async function worksOffline(id: Id): Promise<boolean> {
   if (!(await ticketCache.isTicketInCache(id))) return false
-  return !isConnected() || unanswered.has(String(id)) || isQueued(id)
+  return !isConnected() || isSilent(id) || isQueued(id)
 }
 
 type Question<T> = {

@@ -3,6 +3,7 @@ import { recordsIn, type ApiCallAction } from '@/app/core/common/actions'
 import { sameId, type Id } from '@/app/core/common/id'
 import type { Thunk } from '@/app/core/common/store'
 import { holds } from '@/app/core/net/holds'
+import { untilRequestsEnd } from '@/app/core/net/sureWrite'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import {
   acceptTicket,
@@ -68,7 +69,9 @@ export const changeOrder =
     const noteArrival = workOrderSync.noteDeparture(String(id))
     const isDone = await dispatch(call)
     if (isDone) await ticketCache.showTaken(id, news)
-    noteArrival(isDone)
+    // A request that was given up goes on: what waits here must not overtake it.
+    if (isDone) noteArrival(true)
+    else void untilRequestsEnd().then(() => noteArrival(false))
     return isDone
   }
 

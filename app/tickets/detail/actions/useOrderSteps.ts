@@ -6,7 +6,7 @@ import { userIdOf } from '@/app/core/session/userRecord'
 import { selectUser } from '@/app/core/session/userSlice'
 import { TICKET_STATUS_CHANGE } from '@/app/offline/queuedOperation'
 import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
-import { isQueued, worksOffline } from '@/app/tickets/detail/newestOrHeld'
+import { isQueued, isSilent, worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { loadLogs } from '@/app/tickets/detail/threads/threadService'
 import type { ShownOrder } from '@/app/tickets/detail/useWorkOrder'
 import { useScene } from '@/app/ui/scene/scene'
@@ -51,7 +51,8 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
     const isOffline = await worksOffline(id)
     const facts = {
       isConnected: isConnected(),
-      isQueued: isOffline && isConnected() && (await isQueued(id)),
+      // Where nothing gets through, what follows waits behind it, as without a connection.
+      isQueued: isOffline && isConnected() && !isSilent(id) && (await isQueued(id)),
       logCount: step === 'submit' && !isInspection ? await countLogs() : 0,
     }
     const obstacle = obstacleTo(step, order, facts)

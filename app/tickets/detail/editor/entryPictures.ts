@@ -69,9 +69,9 @@ export function createStore({ ticketId, userId, prefix }: Place): StorePicture {
     const keep = async () => ofEntry(await keepPicture({ ...picture, uri }))
     try {
       if (await worksOffline(ticketId)) return await keep()
-      const sent = sendPicture({ ...picture, uri }).then(entry => ({ ...ofEntry(entry), uri }))
       // Of an order that this phone holds, it can leave later, with what it belongs to.
       const canWait = await ticketCache.isTicketInCache(ticketId)
+      const sent = sendPicture({ ...picture, uri }).then(entry => ({ ...ofEntry(entry), uri }))
       return await (canWait ? inTime(sent).catch(keep) : sent)
     } catch (error) {
       console.warn('A picture was not stored.', error)

@@ -1,9 +1,13 @@
 import type { ApiCallAction } from '@/app/core/common/actions'
 import type { Dispatch, Thunk } from '@/app/core/common/store'
+import { requestMiddleware } from '@/app/core/net/requestMiddleware'
 import { testReply } from '@/app/core/net/testReply'
 import { connect } from '@/app/core/testing/connect'
 import { claimOfflineWork, clearOfflineWork } from '@/app/offline/offlineWork'
+import { TICKET_STATUS_CHANGE } from '@/app/offline/queuedOperation'
 import { ticketCache } from '@/app/offline/ticketCache'
+import { keepHere } from '@/app/tickets/detail/actions/keepHere'
+import { changeOrder, orderWrites } from '@/app/tickets/detail/actions/orderWrites'
 import { removeLog } from '@/app/tickets/detail/threads/threadService'
 import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { ofEntry } from '@/app/media/pictures/ticketPicture'
@@ -83,4 +87,26 @@ test('a log is deleted at the service at once where there is a connection', asyn
   expect(await dispatch(removeLog(7, log))).toBe(true)
   expect(paths[0]).toBe('/qoxapi/api/tickets/ticketlogs/delete/1')
   expect([await held(), await unsent()]).toEqual([[], 0])
+})
+
+test('what is kept here does not overtake a save that hangs', async () => {
+  const taken: string[] = []
+  let arrive = () => {}
+  jest.mocked(http).mockImplementation(async ({ url, body }) => {
+    const step = new URL(url).pathname.split('/')[4]!
+    if (step === 'setSummary') await new Promise<void>(resolve => (arrive = resolve))
+    if (body) taken.push(step)
+    return testReply({ Result: body ? true : { Id: 7, Status: 2 }, Error: '0' })
+  })
+  const send = requestMiddleware({} as never)(() => undefined) as Dispatch
+  const saving = changeOrder(7, orderWrites.saveSummary({ Id: 7 }, 'Dry'))(send, () => ({}))
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(await saving).toBe(false)
+
+  const keeping = keepHere(7, TICKET_STATUS_CHANGE, 4)
+  await jest.advanceTimersByTimeAsync(90_000)
+  expect([await keeping, taken]).toEqual([true, []])
+  arrive()
+  await jest.advanceTimersByTimeAsync(90_000)
+  expect(taken).toEqual(['setSummary', 'submit'])
 })
