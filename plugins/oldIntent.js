@@ -4,10 +4,10 @@ const START = '    super.onCreate(null)\n  }\n'
 
 /**
  * Android hands the intent that once started the app to every activity that it brings back: the link
- * of last week would open again.
+ * or notice of last week would open again.
  */
 const FORGET = `    val fromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
-    if (savedInstanceState != null || fromHistory != 0) intent.data = null
+    if (savedInstanceState != null || fromHistory != 0) intent = android.content.Intent()
 `
 
 /**

@@ -1,14 +1,16 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { onAppEvent } from '@/app/core/common/appEvents'
 import { secureStore } from '@/app/core/session/secureStore'
 import { configureStore } from '@/app/shell/store/configureStore'
+import { answerAlert, modalAlert, openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { testNavigation } from '@/app/ui/scene/testScene'
 import { session as abnormalTickets } from '@/modules/abnormal-ticket/service/session'
 import { session as inventoryTickets } from '@/modules/inventory-ticket/service/session'
+import { watchNotifications } from '@/platform/notifications'
 import { MainView } from './MainView'
 
-jest.mock('@/platform/notifications', () => ({ watchNotifications: () => () => {} }))
+jest.mock('@/platform/notifications', () => ({ watchNotifications: jest.fn(() => () => {}) }))
 // The pages are other features' business.
 jest.mock('./pages', () => ({ pageOf: () => null }))
 jest.mock('./tidyPictures', () => ({ tidyPictures: () => {} }))
@@ -50,6 +52,17 @@ test('shows the tabs of the rights, and announces a change to another tab', asyn
   expect(alarms).toBeSelected()
   expect(reset).toHaveBeenCalledTimes(1)
   stop()
+})
+
+test('an opened notice waits until the question of the page before it is answered', async () => {
+  show()
+  const alarms = await screen.findByTestId('main.tab.alarm')
+  modalAlert.alert('', 'Close the ticket?', [{ text: 'No' }, { text: 'Yes' }])
+  const [{ onOpened }] = jest.mocked(watchNotifications).mock.lastCall!
+  act(() => onOpened({ text: '', data: { Key: 'Alarm', Value: '9' } }))
+  expect(alarms).not.toBeSelected()
+  act(() => answerAlert(openAlerts.get()[0]!.id, 0))
+  await waitFor(() => expect(alarms).toBeSelected())
 })
 
 test('the ticket modules follow the customer, also when it changes while they are configured', async () => {

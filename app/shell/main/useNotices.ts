@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 import { selectNotice } from '@/app/core/session/bootSlice'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
+import { whenAnswered } from '@/app/ui/dialogs/modalAlert'
 import type { PushMessage } from '@/platform/notifications'
 import { offerNotice } from './clipboardNotice'
 import { handleOpenURL } from './deepLinks'
@@ -11,6 +13,12 @@ import { pushNotification } from './pushNotification'
 import { takeNotices } from './takeNotices'
 import { takeLinks } from './tappedLink'
 
+/** A question may outlast the session of its page: what waited for the answer must not cover the login. */
+function openLater(open: () => void): void {
+  const session = sessionEpoch()
+  whenAnswered(() => session === sessionEpoch() && open())
+}
+
 /** Leads from links, push notifications and the copied notice to the screens they are about. */
 export function useNotices(frame: Frame): void {
   const notice = useSelector(selectNotice)
@@ -20,9 +28,9 @@ export function useNotices(frame: Frame): void {
     const ends = [
       takeNotices('ticket', ticketId => gotoTicketDetail(navigation, { ticketId })),
       takeNotices('alarm', alarmId => gotoAlarmDetail(navigation, { alarmId })),
-      takeLinks(address => handleOpenURL(frame, address)),
+      takeLinks(address => openLater(() => handleOpenURL(frame, address))),
     ]
-    const onPush = (data: PushMessage['data']) => onPushOpened(frame, data)
+    const onPush = (data: PushMessage['data']) => openLater(() => onPushOpened(frame, data))
     pushNotification.addEventListener(onPush)
     return () => {
       pushNotification.removeEventListener(onPush)

@@ -1,3 +1,4 @@
+import { recordsIn, recordsOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { CustomerRow, Tenant } from '@/app/core/session/userRecord'
 import { localStr, type TextKey } from '@/app/core/texts/localization'
@@ -37,8 +38,8 @@ export function answerFailure(error: string, hasUser: boolean): FailureAnswer {
 
 /** A user with exactly one customer has nothing to choose. */
 export function onlyCustomer(tenants: readonly Tenant[] | undefined): CustomerRow | null {
-  const [tenant, ...otherTenants] = tenants ?? []
-  const [customer, ...otherCustomers] = tenant?.customers ?? []
+  const [tenant, ...otherTenants] = recordsOf<Tenant>(tenants)
+  const [customer, ...otherCustomers] = recordsIn(tenant, 'customers')
   if (!customer || otherTenants.length > 0 || otherCustomers.length > 0) return null
   return { ...customer, tenantId: customer.tenantId ?? tenant!.id }
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { pressBack } from '@/app/ui/scene/testBack'
-import { modalAlert } from './modalAlert'
+import { modalAlert, whenAnswered } from './modalAlert'
 import { OverlayHost } from './OverlayHost'
 
 jest.mock('@/platform/back', () => jest.requireActual('@/app/ui/scene/testBack'))
@@ -34,6 +34,25 @@ test('alerts stack: the one below comes back, and the second of two quick taps i
   act(() => void jest.advanceTimersByTime(500))
   tap()
   expect(answer).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+})
+
+test('another page waits for the answer, also to a question that follows from it', () => {
+  jest.useFakeTimers()
+  const go = jest.fn()
+  const askFor = (message: string, onPress?: () => void) =>
+    act(() => modalAlert.alert('', message, [{ text: '取消' }, { text: '好', onPress }]))
+  const answer = () => {
+    fireEvent.press(screen.getByText('好'))
+    act(() => void jest.advanceTimersByTime(500))
+  }
+  render(<OverlayHost />)
+  askFor('close?', () => modalAlert.alert('', 'really?', [{ text: '取消' }, { text: '好' }]))
+  whenAnswered(go)
+  answer()
+  expect(go).not.toHaveBeenCalled()
+  answer()
+  expect(go).toHaveBeenCalledTimes(1)
   jest.useRealTimers()
 })
 

@@ -51,6 +51,18 @@ export const modalAlert = {
 export const closeAlert = (id: number): void =>
   openAlerts.set(openAlerts.get().filter(alert => alert.id !== id))
 
+const isAsking = (): boolean => openAlerts.get().some(({ buttons }) => buttons.length > 1)
+
+/** A question belongs to the page that asked it: what opens another page waits for the answer. */
+export function whenAnswered(go: () => void): void {
+  if (!isAsking()) return go()
+  const stop = openAlerts.subscribe(() => {
+    stop()
+    // The answer counts first, and may ask something more.
+    setTimeout(() => whenAnswered(go))
+  })
+}
+
 /** Closes first, so that the button may open the same alert again; a second tap finds it closed. */
 export function answerAlert(id: number, buttonIndex: number): void {
   const alert = openAlerts.get().find(open => open.id === id)
