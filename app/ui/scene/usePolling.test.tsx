@@ -42,3 +42,13 @@ test('a line that carries nothing is not filled with questions', async () => {
   await pass(0)
   expect(result.current.status).toBe('ready')
 })
+
+test('old questions that still hang do not hold up the next ones once the line is good', async () => {
+  const answers: ((isGood: boolean) => void)[] = []
+  const { result } = poll(() => new Promise(resolve => answers.push(resolve)))
+  await pass(100_000)
+  await act(() => result.current.reload())
+  answers[2]!(true)
+  await pass(5000)
+  expect(answers).toHaveLength(4)
+})

@@ -59,7 +59,7 @@ export function usePolling(
       const isGood = await inTime(askNow(), PATIENCE).catch(() => false)
       if (isOver) return
       setStatus(isGood ? 'ready' : 'failed')
-      if (open.current.size >= MOST_OPEN) await Promise.race(open.current)
+      if (!isGood && open.current.size >= MOST_OPEN) await Promise.race(open.current)
       if (isOver) return
       if (hasSession) timer = setTimeout(() => void next(), PERIOD)
     }
