@@ -93,9 +93,13 @@ export async function fileSize(path: string): Promise<number> {
   return file.exists ? file.size : 0
 }
 
-export const hasFiles = async (folder: Folder): Promise<boolean> => {
+/** What the files of the folder hold. */
+export async function textsIn(folder: Folder): Promise<readonly string[]> {
   const path = FOLDERS[folder]
-  return (await fileExists(path)) && (await readDirectoryAsync(path)).length > 0
+  if (!(await fileExists(path))) return []
+  const names = await readDirectoryAsync(path)
+  // A name comes as it lies on the disk, and a path is an address.
+  return Promise.all(names.map(name => readAsStringAsync(path + encodeURIComponent(name))))
 }
 
 /** No failure when there is none. */

@@ -105,12 +105,16 @@ export const fileExists = async (path: string): Promise<boolean> =>
 export const fileSize = async (path: string): Promise<number> =>
   (await (await find(path))?.getFile())?.size ?? 0
 
-/** Whether there is a file in the folder. */
-export async function hasFiles(folder: Folder): Promise<boolean> {
+/** What the files of the folder hold. */
+export async function textsIn(folder: Folder): Promise<readonly string[]> {
   const { folder: opened } = await placeOf(pathIn(folder, ''))
-  // `keys` is missing in the types, and not in the browsers.
-  const names = (opened as unknown as { readonly keys: () => AsyncIterator<string> }).keys()
-  return !(await names.next()).done
+  // `values` is missing in the types, and not in the browsers.
+  const files = (
+    opened as unknown as { values: () => AsyncIterable<FileSystemFileHandle> }
+  ).values()
+  const texts: string[] = []
+  for await (const file of files) texts.push(await (await file.getFile()).text())
+  return texts
 }
 
 const isHeld = (error: unknown) => (error as DOMException).name === 'NoModificationAllowedError'

@@ -18,8 +18,8 @@ export const fileExists = jest.fn(async (path: string) => files.has(path))
 
 export const fileSize = jest.fn(async (path: string) => files.get(path)?.length ?? 0)
 
-export const hasFiles = jest.fn(async (folder: Folder) =>
-  [...files.keys()].some(path => path.startsWith(pathIn(folder, ''))),
+export const textsIn = jest.fn(async (folder: Folder) =>
+  [...files].flatMap(([path, text]) => (path.startsWith(pathIn(folder, '')) ? text : [])),
 )
 
 export const removeFile = jest.fn(async (path: string) => {

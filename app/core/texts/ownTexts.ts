@@ -33,6 +33,10 @@ const ownTexts = {
     en: 'Work on this order has begun meanwhile: its start can’t be changed any more. Please check it before you save.',
     zh: '此工单已开始执行，无法再修改建议执行时间，请核对后再保存。',
   },
+  app_job_left_out: {
+    en: 'The inspection was handed in without what you had not saved.',
+    zh: '该巡检已提交，您尚未保存的内容未包含在内。',
+  },
   app_order_clash: {
     en: 'Somebody else has changed the same meanwhile. Overwrite their changes?',
     zh: '他人已修改了相同内容，是否覆盖？',

@@ -1,6 +1,6 @@
 import { closeDatabase, executeSql } from '@/app/offline/offlineDatabase'
 import { deleteCompressedPictures } from '@/platform/compressPictures'
-import { pathIn, removeFile, writeText } from '@/platform/files'
+import { pathIn, writeText } from '@/platform/files'
 import { tidyPictures } from './tidyPictures'
 
 jest.mock('@/platform/compressPictures', () => ({ deleteCompressedPictures: jest.fn() }))
@@ -14,11 +14,12 @@ test('copies of photos go only when neither unsent work nor a draft may need the
   await tidyPictures()
   await executeSql('delete from ticket_operation')
   const draft = pathIn('drafts', 'log')
-  await writeText(draft, '{}')
+  await writeText(draft, '{"pictures":[{"uri":"file:///smaller-pictures/1"}]}')
   await tidyPictures()
   expect(deleteCompressedPictures).not.toHaveBeenCalled()
 
-  await removeFile(draft)
+  // Such a draft may stay for good.
+  await writeText(draft, '{}')
   await tidyPictures()
   expect(deleteCompressedPictures).toHaveBeenCalledTimes(1)
   warn.mockRestore()

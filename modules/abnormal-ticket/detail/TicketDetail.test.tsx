@@ -95,6 +95,21 @@ test('what is filled in outlasts a reload and a refusal, and reaches the service
   })
 })
 
+test('what was not saved goes when others hand the inspection in, and the user hears of it', async () => {
+  Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: JOB } })
+  await open()
+  press('job.unfold')
+  const entered = () => screen.getByLabelText('U').props.value
+  fireEvent.changeText(screen.getByLabelText('U'), '400')
+  for (const ticketState of [30, 40]) {
+    ticket = { ...ticket, ticketState }
+    await act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
+  }
+  expect(screen.getByText(/what you had not saved/)).toBeVisible()
+  press('dialogs.button.0')
+  expect(entered()).toBe('')
+})
+
 test('a submission whose answer got lost counts, and is not offered again', async () => {
   Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: null } })
   await open()

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import { localStr as appText } from '@/app/core/texts/localization'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import type { ShownTicket } from '@/modules/abnormal-ticket/detail/useTicket'
 import type { JobSubItem } from '@/app/offline/records/jobRecords'
@@ -20,7 +21,14 @@ export function useJob(
   const loaded = extensionProperties?.jobFlow
   const { draft, isRead, keep, forget } = useKeptDraft<JobEdits>(`job ${id}`)
   // Somebody else may have handed the job in.
-  const edits = (isOpen(ticketState) && draft) || NOTHING
+  const isOver = draft !== undefined && ticketState !== undefined && !isOpen(ticketState)
+  useEffect(() => {
+    if (!isOver) return
+    modalAlert.alert('', appText('app_job_left_out'))
+    // They must not lie over newer values if the ticket is sent back.
+    forget()
+  }, [isOver, forget])
+  const edits = (!isOver && draft) || NOTHING
   const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
   const [isChecked, setChecked] = useState(false)
 
