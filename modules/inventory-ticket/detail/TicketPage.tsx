@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
 import { SectionList, View } from 'react-native'
+import { recordsIn } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
 import { useMenu } from '@/app/ui/dialogs/useMenu'
 import { Screen } from '@/app/ui/scene/Screen'
@@ -47,7 +48,8 @@ export function TicketPage({ ticket, shown, deviceTab, ...screen }: Props) {
   const { status, failure, reload } = shown
   const { ticketState, executors, extensionProperties } = ticket
   const assets = useMemo(() => ticket.assets ?? [], [ticket.assets])
-  const allows = (mode: number) => !!extensionProperties?.mode?.some(({ value }) => value === mode)
+  const allows = (mode: number) =>
+    recordsIn(extensionProperties, 'mode').some(({ value }) => value === mode)
   const isExecutor = !!executors?.some(({ userId }) => sameId(userId, session.current().userId))
   const mayExecute = isExecutor && hasAuth(CodeMap.AssetTicketExecute)
   const mayManage = hasAuth(CodeMap.AssetTicketFull)

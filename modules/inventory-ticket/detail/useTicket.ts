@@ -1,6 +1,11 @@
 import { useCallback, useMemo } from 'react'
+import { recordsOf } from '@/app/core/common/actions'
 import { useAnswer } from '@/app/core/common/useAnswer'
-import { withDevices, withRecords } from '@/modules/inventory-ticket/records/assets'
+import {
+  withDevices,
+  withRecords,
+  type DeviceRecord,
+} from '@/modules/inventory-ticket/records/assets'
 import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
 import type { ApiResult } from '@/modules/ticket-kit/service/restClient'
@@ -15,7 +20,8 @@ export function useTicket(ticketId: string) {
 
   const ids = data?.assets?.map(({ assetId }) => assetId).join(',') ?? ''
   const askDevices = useMemo(
-    () => (ids ? async () => dataOf(await inventoryService.devices(ids)) ?? [] : null),
+    () =>
+      ids ? async () => recordsOf<DeviceRecord>(dataOf(await inventoryService.devices(ids))) : null,
     [ids],
   )
   const { data: devices } = useAnswer(askDevices)

@@ -1,4 +1,4 @@
-import { recordsIn } from '@/app/core/common/actions'
+import { recordsIn, recordsOf } from '@/app/core/common/actions'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import { CHECK } from './codes'
@@ -11,7 +11,7 @@ export const checkOf = ({ extensionProperties }: InventoryAsset): number =>
   extensionProperties?.assetPointCheckState || CHECK.open
 
 export const countChecked = (assets: Assets | null | undefined, state: number): number =>
-  assets?.filter(asset => checkOf(asset) === state).length ?? 0
+  recordsOf<InventoryAsset>(assets).filter(asset => checkOf(asset) === state).length
 
 /** The first picture of a list that is kept as JSON text. */
 function pictureIn(text?: string | null): TicketPicture | undefined {

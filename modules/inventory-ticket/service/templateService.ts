@@ -1,3 +1,4 @@
+import { inTime } from '@/app/core/net/inTime'
 import type { DeviceTemplate, NodeTemplate } from '@/modules/inventory-ticket/device/templates'
 import { DEVICE } from '@/modules/inventory-ticket/device/templates'
 import type { ParameterTree } from '@/modules/inventory-ticket/device/parameterTree'
@@ -36,7 +37,12 @@ let asking: Promise<DeviceTemplate> | undefined
 
 /**
  * Rejects when the customer's hierarchy has no devices, or when the service does not say what they are.
- * While it loads, a second call gets the same request.
+ * While it loads, a second call gets the same request, unless that has taken too long.
  */
-export const loadDeviceTemplate = (): Promise<DeviceTemplate> =>
-  (asking ??= askDeviceTemplate().finally(() => (asking = undefined)))
+export function loadDeviceTemplate(): Promise<DeviceTemplate> {
+  if (asking) return asking
+  asking = askDeviceTemplate()
+  const askAnew = () => (asking = undefined)
+  inTime(asking).then(askAnew, askAnew)
+  return asking
+}

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
+import { recordsOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { useAnswer } from '@/app/core/common/useAnswer'
 import { Screen } from '@/app/ui/scene/Screen'
@@ -28,12 +29,15 @@ export function ExecutorEditor(props: SceneProps & ExecutorInputs) {
   const { navigation, route, executors, loadCandidates, loadWorkloads, onChange } = props
   const [chosen, setChosen] = useState<ReadonlySet<string>>(() => new Set(executors.map(keyOf)))
 
-  const ask = useCallback(async () => dataOf(await loadCandidates()) ?? [], [loadCandidates])
+  const ask = useCallback(
+    async () => recordsOf<Executor>(dataOf(await loadCandidates())),
+    [loadCandidates],
+  )
   const { data: candidates = [], status, error, reload } = useAnswer(ask)
   const askLoads = useMemo(() => {
     if (candidates.length === 0) return null
     const ids = candidates.map(({ userId }) => userId)
-    return async () => dataOf(await loadWorkloads(ids)) ?? []
+    return async () => recordsOf<Workload>(dataOf(await loadWorkloads(ids)))
   }, [candidates, loadWorkloads])
   const { data: loads } = useAnswer(askLoads)
   const rows = useMemo(() => {
