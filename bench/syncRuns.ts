@@ -1,6 +1,7 @@
 import { existsSync, mkdtempSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { refuse } from '@/scripts/support/parameters'
 import { runProgram } from '@/scripts/support/runStep'
 import type { Losses } from './sync/losses'
 
@@ -17,6 +18,7 @@ type Result = { readonly total: Losses; readonly bad: readonly number[] }
  */
 async function main() {
   const runs = Number(process.argv[2] ?? 1000)
+  if (!(runs > 0)) refuse(`${process.argv[2]} is no number of days.`)
   const folder = mkdtempSync(join(tmpdir(), 'sync-'))
   const size = Math.ceil(runs / PARTS)
   const parts = KINDS.flatMap(kind =>

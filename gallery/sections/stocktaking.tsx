@@ -38,7 +38,7 @@ function OpenNote() {
   if (!isReady) return null
 
   async function save({ content, pictures }: Note): Promise<boolean> {
-    const first = { ticketStatus: [10], locations, pageIndex: 1 }
+    const first = { ticketStatus: [20], locations, pageIndex: 1 }
     const id = recordsIn(dataOf(await inventoryService.list(first)), 'list')[0]!.id
     const stored = pictures.map(({ key = '', name = '' }) => ({ key, name }))
     return succeeds(inventoryService.saveLog({ id, content, pictures: stored }))

@@ -21,9 +21,16 @@ const AlarmStepItem = ({ title, time, isFirst, isLast }: StepProps) => (
   </View>
 )
 
+type Props = { readonly title?: string; readonly steps: readonly AlarmStep[] }
+
 /** The dots of the steps, joined into one line. */
-export const AlarmSteps = ({ steps }: { readonly steps: readonly AlarmStep[] }) => (
+export const AlarmSteps = ({ title, steps }: Props) => (
   <View style={styles.card}>
+    {title !== undefined && (
+      <PlainText accessibilityRole="header" style={styles.heading}>
+        {title}
+      </PlainText>
+    )}
     {steps.map((step, index) => (
       <AlarmStepItem
         key={index}
@@ -44,6 +51,7 @@ const styles = amStyleProxy(() =>
       borderRadius: 12,
       backgroundColor: appTheme.vhBgContainer,
     },
+    heading: { ...textRoles.heading, paddingTop: 16, color: appTheme.vhTextTitle },
     step: { minHeight: 66, flexDirection: 'row' },
     rail: { width: 15, alignItems: 'center' },
     line: { flex: 1, width: 1, backgroundColor: appTheme.vhBorderBase },

@@ -17,7 +17,7 @@ export function AlarmPage({ alarm }: { readonly alarm: OlderAlarm }) {
         ))}
         {trip.length > 0 && <TripDetails details={trip} />}
       </View>
-      <AlarmSteps steps={stepsOf(alarm)} />
+      <AlarmSteps title="报警日志" steps={stepsOf(alarm)} />
     </ScrollView>
   )
 }

@@ -18,7 +18,6 @@ export type TicketLog = {
   readonly LogType?: number
   /** Written without a connection; the id is the time in ms. */
   readonly localCreate?: boolean
-  readonly [field: string]: unknown
 }
 
 export type InspectionSubItem = {
@@ -31,18 +30,15 @@ export type InspectionSubItem = {
   readonly Unit?: string
   readonly Comment?: string
   readonly Pictures?: readonly PictureEntry[]
-  readonly [field: string]: unknown
 }
 export type InspectionMainItem = {
   readonly Name?: string
   readonly ValueType?: unknown
   readonly SubItems?: readonly InspectionSubItem[]
-  readonly [field: string]: unknown
 }
 /** The first element holds everything. */
 export type InspectionContent = readonly {
   readonly MainItems?: readonly InspectionMainItem[]
-  readonly [field: string]: unknown
 }[]
 
 export const TICKET_TYPE = {
@@ -75,13 +71,11 @@ export type TicketAsset = {
   readonly IsAsset?: boolean
   readonly Lat?: number | null
   readonly Lng?: number | null
-  readonly [field: string]: unknown
 }
 export type TicketExecutor = {
   readonly UserId: Id
   readonly UserName?: string
   readonly UserRoleName?: string
-  readonly [field: string]: unknown
 }
 
 /** A work order as the older ticket service sends it. */
@@ -124,11 +118,11 @@ export type ServerTicket = {
   readonly SignFilePath?: string
   readonly ChiefOperatorSignFilePath?: string
   readonly Documents?: readonly TicketDocument[]
+  readonly extensionProperties?: unknown
   readonly isFinishing?: boolean
   readonly isFutureTask?: boolean
   /** When it was downloaded for work without a connection ("YYYY-MM-DD HH:mm:ss"). */
   readonly DownloadTime?: string
-  readonly [field: string]: unknown
 }
 
 export type TicketDocument = {
@@ -138,5 +132,4 @@ export type TicketDocument = {
   readonly DocumentId?: Id
   /** In bytes. */
   readonly Size?: number
-  readonly [field: string]: unknown
 }

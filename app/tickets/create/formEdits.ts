@@ -1,11 +1,9 @@
-import type { AttachmentEntry, TicketForm } from '@/app/tickets/data/formRecords'
+import type { TypedFields } from '@/app/tickets/data/actions/formActions'
+import type { AttachmentEntry } from '@/app/tickets/data/formRecords'
 import type { EstimateText } from './timeEstimate'
 
-/** What the user writes and chooses in the form. */
-export type Written = Pick<
-  TicketForm,
-  'title' | 'content' | 'startTime' | 'assets' | 'executors' | 'attachments'
-> & { readonly estimate: EstimateText }
+/** What the user enters, the estimate included. The form gives no choice of the system class. */
+export type Written = Omit<TypedFields, 'sysClass'> & { readonly estimate: EstimateText }
 
 export const writtenIn = (form: Omit<Written, 'estimate'>, estimate: EstimateText): Written => {
   const { title, content, startTime, assets, executors, attachments } = form

@@ -56,7 +56,9 @@ export async function runOlderDay(seed: number): Promise<Losses> {
   const workers = [...cloud.orders.keys(), LOGBOOK].map(id => createWorker(random, id))
   const orders = [...cloud.orders.values()].map(order => structuredClone(orderRecord(order)))
   await spend(ticketCache.cacheDownloadTickets(DAY, orders as never))
-  await spend(ticketCache.cacheDownloadServiceTickets(DAY, [structuredClone(cloud.logbook)]))
+  await spend(
+    ticketCache.cacheDownloadServiceTickets(DAY, [structuredClone(cloud.logbook) as never]),
+  )
   await spend(ticketCache.cacheServiceTicketModify(LOGBOOK, 1))
 
   async function judgeAll(isOver: boolean): Promise<Losses> {

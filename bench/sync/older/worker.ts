@@ -134,7 +134,7 @@ export function createWorker(random: Random, id: string) {
   /** The logbook ticket is worked on without a connection alone. */
   async function fillTask(): Promise<Step> {
     const [task, Note] = [random.pick(['door', 'lamp']), name()]
-    const change = { content: { [task]: { Note } } }
+    const change = { content: { [task]: { Note } as object } }
     return [() => ticketCache.cacheServiceTicketModify(id, 2, change), valued(task, Note)]
   }
 

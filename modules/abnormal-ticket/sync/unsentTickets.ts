@@ -43,11 +43,11 @@ function ofOrder(order: ServerTicket): UnsentTicket {
 
 /** Their statuses run from 1, not begun, to 5, closed. */
 const ofLogbook = (ticket: ServiceTicket): UnsentTicket => ({
-  title: ticket.Name as string | undefined,
-  startTime: ticket.StartTime as string | undefined,
-  endTime: ticket.EndTime as string | undefined,
+  title: ticket.Name,
+  startTime: ticket.StartTime ?? undefined,
+  endTime: ticket.EndTime ?? undefined,
   ticketState: 10 * (ticket.Status ?? 0),
-  locationInfo: ticket.AssetName as string | undefined,
+  locationInfo: ticket.AssetName,
   id: String(ticket.Id),
   sentBy: 'logbookSync',
 })

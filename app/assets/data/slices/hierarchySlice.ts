@@ -30,7 +30,7 @@ import {
 import type { DeviceModels } from '@/app/assets/data/deviceModels'
 import { restateNodeWrite } from './nodeWriteFailures'
 
-/** 0 none is under way, 1 it is being sent, 2 it has failed. */
+/** 0 none is under way, 1 it is being sent, 2 it has failed. No screen reads these flags yet. */
 type Posting = 0 | 1 | 2
 const POSTING = [1, 0, 2] as const
 

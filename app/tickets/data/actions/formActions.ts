@@ -27,7 +27,8 @@ export const deleteTicket = writes('TICKET_DELETE', (id: Id) => ({
 /** Opens the form on these values. */
 export const fillTicketForm = event<Partial<TicketForm>>('CREATE_TICKET_DATA_INIT')
 
-type TypedFields = Pick<
+/** What the user writes and chooses in the form. */
+export type TypedFields = Pick<
   TicketForm,
   'title' | 'content' | 'startTime' | 'sysClass' | 'assets' | 'executors' | 'attachments'
 >

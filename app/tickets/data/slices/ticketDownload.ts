@@ -5,7 +5,7 @@ import { localFormatStr } from '@/app/core/texts/localization'
 import type { downloadTickets } from '@/app/tickets/data/actions/dayListActions'
 import type { ServiceTask, ServiceTicket } from '@/app/offline/records/logbookRecords'
 import { ticketCache } from '@/app/offline/ticketCache'
-import type { ServerTicket, TicketDocument } from '@/app/offline/records/ticketRecords'
+import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { toast } from '@/app/ui/dialogs/toast'
 
 const NOTICE_SECONDS = 4
@@ -54,8 +54,10 @@ type Pictured = {
   readonly Images?: { readonly Value?: Readonly<Record<string, unknown>> | null } | null
 }
 
-const isServiceTicket = (ticket: DownloadedTicket): ticket is ServiceTicket =>
-  !ticket.TicketType && Boolean(ticket.ReportId) && isRecord(ticket.Content)
+function isServiceTicket(ticket: DownloadedTicket): ticket is ServiceTicket {
+  const { TicketType, ReportId, Content } = ticket as ServerTicket & ServiceTicket
+  return !TicketType && Boolean(ReportId) && isRecord(Content)
+}
 
 const isKey = (value: unknown): value is string => typeof value === 'string' && value !== ''
 
@@ -90,5 +92,5 @@ function picturesOf(ticket: DownloadedTicket): PictureToFetch[] {
 /** What else must be on the phone to work on these tickets without a connection. */
 export const fetchListsOf = (tickets: readonly DownloadedTicket[]) => ({
   pictures: tickets.flatMap(picturesOf),
-  documents: tickets.flatMap(ticket => (ticket.Documents ?? []) as readonly TicketDocument[]),
+  documents: tickets.flatMap(ticket => (ticket as ServerTicket).Documents ?? []),
 })

@@ -32,7 +32,7 @@ test('"no" is an answer, also as text, and only readings have to be numbers', ()
 test('entries are laid over what the service holds now, and leave the rest alone', () => {
   const form = (Comment: string): InspectionContent => [
     { MainItems: [item(1, { Result: null }), item(2, { Result: '1', Comment }, { Result: '2' })] },
-    { unknown: 'kept' },
+    { unknown: 'kept' } as object,
   ]
   const edits = { '1.1': { Result: '3' } }
   const [first, second] = [withEdits(form('before'), edits)!, withEdits(form('since'), edits)!]

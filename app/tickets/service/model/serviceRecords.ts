@@ -77,12 +77,8 @@ export type Person = {
 /** The fields of a logbook ticket that its own screens read beside the shared ones. */
 export type ServiceTicketRecord = ServiceTicket & {
   readonly TicketNum?: string
-  readonly Name?: string
   readonly IsUrgent?: boolean
-  readonly AssetName?: string
   readonly CustomerLocation?: string
-  readonly StartTime?: string | null
-  readonly EndTime?: string | null
   readonly CreateTime?: string | null
   readonly CreateUserName?: string
   readonly ExecuteUsers?: readonly Person[] | null
