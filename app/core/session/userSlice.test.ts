@@ -68,6 +68,11 @@ test('the rights at a customer that the user has left since do not count', () =>
   expect([rightsAt(3), rightsAt(9)]).toEqual(['', 'at 9'])
 })
 
+test('a number in the place of the rights gives none', () => {
+  const response = { ...ARRIVAL.response, PrivilegeCodes: { customer_display: 7 } }
+  expect(selectRights({ user: after({ ...ARRIVAL, response }) })).toBe('')
+})
+
 test.each([[[{ id: 4 }]], [{ data: [{ id: 4 }] }]])('tenants come as %j', response => {
   const state = after(ARRIVAL, { type: 'TENANT_LIST_SUCCESS', response })
   expect(state.user?.tenants).toEqual([{ id: 4 }])

@@ -199,6 +199,11 @@ const reducer = reducerOf(INITIAL, (on, follow) => [
 function withRights(state: UserState, before: UserState): UserState {
   const codes = state.user?.PrivilegeCodes
   if (codes === before.user?.PrivilegeCodes) return state
+  // Something else in the place of the list gives no rights, and must not keep the app from starting.
+  if (state.user && codes && !Array.isArray(codes.customer_display)) {
+    const user = { ...state.user, PrivilegeCodes: undefined }
+    return { ...state, user, billPermission: getBillPermissions() }
+  }
   return { ...state, billPermission: getBillPermissions(codes?.customer_display) }
 }
 
