@@ -42,6 +42,10 @@ export const ownTexts = {
     en: 'Inventory Loss Assets Automatically Created as Retirement Task',
     zh: '盘亏资产自动创建清理报废单',
   },
+  lang_ticket_detail_submit_check4: {
+    en: 'Fault Assets Automatically Created as Repair Ticket',
+    zh: '标记为故障的资产自动创建报修单',
+  },
   lang_ticket_detail_submit_check5: {
     en: 'Marked Assets Automatically Created as Retirement Task',
     zh: '标记为待清理的资产自动创建清理报废单',
@@ -85,6 +89,7 @@ export const ownTexts = {
   lang_scan_result_page_status_tag4: { en: 'In Allocation', zh: '调拨中' },
   lang_scan_result_page_status_tag5: { en: 'Under Repair', zh: '维修中' },
   lang_scan_result_page_status_tag6: { en: 'Retired', zh: '报废' },
+  lang_scan_result_page_status_tag7: { en: 'Retiring', zh: '清理中' },
   lang_ticket_detail_set_status_error: { en: 'Failed to set status!', zh: '设置状态失败！' },
   lang_scan_result_submit_success_tip: {
     en: 'Inventory result submitted successfully!',

@@ -15,6 +15,7 @@ export const sharedTexts = {
   lang_ticket_clear_filter: { en: 'Clear Filter Condition', zh: '清空筛选条件' },
   lang_ticket_filter: { en: 'Search', zh: '工单筛选' },
   lang_alert_title: { en: 'Notice', zh: '提示' },
+  lang_alert_ok: { en: 'Ok', zh: '好' },
   lang_network_error: {
     en: 'Failed to load, please check your network setting',
     zh: '加载失败，请检查您的网络设置',
