@@ -11,6 +11,8 @@ type AppEvents = {
   resetTicketListOperator: void
   resetAlarmOperator: void
   actionSheetItemClick: unknown
+  /** What the ticket modules speak from now on; "" leaves it to the device. */
+  language_changed: 'zh' | 'en' | ''
   /** The user or the sync has changed something at the service: lists that show it are out of date. */
   dataChanged: void
   /** The service no longer knows the session that this phone works with. */
