@@ -1,6 +1,7 @@
 import {
   chooseExecutors,
   getUsersFromAssets,
+  getUsersFromCustomer,
   resetCreateTicket,
   tickExecutor,
 } from '@/app/tickets/data/actions/formActions'
@@ -18,6 +19,10 @@ test('chosen users keep their ticks as long as they are offered', () => {
 
   expect(idsOf(send(tickExecutor({ userId: 2 })).chosen)).toEqual([1])
   expect(idsOf(send(tickExecutor({ userId: 2 })).chosen)).toEqual([1, 2])
+
+  ask(getUsersFromCustomer(1, 2, 3)).fail({ Error: '500' })
+  expect(state().candidates).toEqual([])
+  expect(idsOf(state().chosen)).toEqual([1, 2])
 
   // The service leaves the list out where it would be empty: what comes then is no list.
   ask(candidates).answer({})

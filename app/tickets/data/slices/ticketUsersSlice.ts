@@ -5,6 +5,7 @@ import { lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices
 import {
   chooseExecutors,
   getUsersFromAssets,
+  getUsersFromCustomer,
   loadExecutors,
   resetCreateTicket,
   tickExecutor,
@@ -46,6 +47,7 @@ const reducer = reducerOf(INITIAL, on => [
     candidates: listOf(action),
     chosen: stillOffered(state.chosen, action),
   })),
+  on(getUsersFromCustomer.failed, state => ({ ...state, candidates: [] })),
   on(resetCreateTicket, () => INITIAL),
 ])
 
