@@ -3,7 +3,7 @@ import { toast } from '@/app/ui/dialogs/toast'
 import { downloadFile, fileExists, pathIn, readText, writeText } from '@/platform/files'
 import { openFile } from '@/platform/openFile'
 import { AttachmentFileTile } from './AttachmentFileTile'
-import { progressText } from './useFileRow'
+import { progressText, stopDownloadTest } from './useFileRow'
 
 jest.mock('@/platform/openFile', () => ({ openFile: jest.fn() }))
 
@@ -90,6 +90,22 @@ test('one file loads at a time, others open meanwhile, and a failure is tried ag
     'application/pdf',
     'pdf',
   )
+})
+
+test('a download that is ended makes room for the next', async () => {
+  render(
+    <>
+      <AttachmentFileTile item={{ FileName: 'endless.pdf', PictureId: 'endless' }} />
+      <AttachmentFileTile item={{ FileName: 'next.pdf', PictureId: 'next' }} />
+    </>,
+  )
+  holdDownload()
+  await tap('endless')
+  stopDownloadTest()
+  await settle()
+  screen.getByText('Could not load')
+  await tap('next')
+  expect(openFile).toHaveBeenCalledTimes(1)
 })
 
 test.each(['stopped', 'left'])('a file that comes after its reader has %s is kept', async how => {

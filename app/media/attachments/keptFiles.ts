@@ -28,15 +28,19 @@ export async function isKept({ path, key }: KeptFile): Promise<boolean> {
 }
 
 /** Rejects when the file did not come, or the service refused it. */
-export async function download({ url, path, key }: KeptFile, onProgress?: OnProgress) {
+export async function download(
+  { url, path, key }: KeptFile,
+  onProgress?: OnProgress,
+  signal?: AbortSignal,
+) {
   /** The former file goes first: whatever breaks off here, no note stands beside another's file. */
-  async function changeNote() {
+  async function beforeKept() {
     if (key === undefined) return
     await removeFile(path)
     await writeText(notePath(path), key)
   }
   const headers = () => authHeaders(url)
-  const outcome = await fetchFile({ url, path, headers, onProgress, beforeKept: changeNote })
+  const outcome = await fetchFile({ url, path, headers, onProgress, signal, beforeKept })
   if (outcome === 'refused') throw new Error('The service has refused the file.')
 }
 

@@ -16,7 +16,10 @@ export const progressText = (written: number, total: number): string =>
   total > 0 ? `${Math.floor((100 * written) / total)}%` : `${(written / MEGABYTE).toFixed(2)}Mb`
 
 /** One for all rows of the app: a weak connection brings one file sooner than two. */
-let isDownloading = false
+let running: AbortController | null = null
+
+/** Ends the running download, if there is one: its row says that the file did not load. */
+export const stopDownloadTest = (): void => running?.abort()
 
 /**
  * A row that brings its file onto this phone when it is tapped, and opens it. A file that comes
@@ -38,18 +41,19 @@ export function useFileRow(isStopped = false) {
   /** Answers whether there is something to open. */
   async function bring(file: KeptFile): Promise<boolean> {
     if (await isKept(file)) return true
-    if (isDownloading) {
+    if (running) {
       toast.showInfo(localStr('app_one_download'), undefined, NOTICE_SECONDS)
       return false
     }
-    isDownloading = true
+    running = new AbortController()
     try {
       show('1%')
-      await download(file, (written, total) => show(progressText(written, total)))
+      const report = (written: number, total: number) => show(progressText(written, total))
+      await download(file, report, running.signal)
       show('')
       return mayOpen.current
     } finally {
-      isDownloading = false
+      running = null
     }
   }
 
