@@ -1,6 +1,10 @@
 /** What follows the last ".", as it is written; the whole name when it has none. */
 export const extensionOf = (name: string): string => name.split('.').at(-1)!
 
+/** What follows the last "/"; empty without a path. */
+export const getFileNameFromFilePath = (path?: string | null): string =>
+  path?.split('/').at(-1) ?? ''
+
 const PICTURES = ['png', 'jpg', 'jpeg', 'gif', 'bmp']
 
 /** What the lists and the photo viewer show as a picture; a record without a file name is one. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import { loadsFresh, writes } from '@/app/core/common/requests'
+import { event, loadsFresh, writes } from '@/app/core/common/requests'
 import type { PictureEntry } from '@/app/media/pictures/ticketPicture'
 
 // The logs of a work order
@@ -16,6 +16,9 @@ export const loadTicketLogs = loadsFresh('TICKET_LOGS', (ticketId: Id) => ({
   url: `/qoxapi/api/tickets/${encodeURIComponent(ticketId)}/logs`,
   ticketId,
 }))
+
+/** The logs that this phone holds are to be read again. No slice listens to it. */
+export const reloadCacheTicketLog = event('TICKET_LOG_CACHE_RELOAD')
 
 /** `opt` tells the slices that an older log was changed. */
 export const saveLog = writes('TICKET_LOG_SAVE', (body: LogDraft, isCreate = false) => ({
