@@ -14,6 +14,8 @@ export type Settings = {
   readonly mapHost: string
   /** Has the files of orders that come by telephone. */
   readonly callInFileHost: string
+  /** What `modules/inventory-ticket/legacy` asks; ends in "/api/". */
+  readonly legacyApiUri: string
   readonly supportTelephone: string
   readonly serverHostExample: string
   readonly filingNumber: string

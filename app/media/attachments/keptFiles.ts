@@ -13,9 +13,12 @@ export type KeptFile = {
 
 type OnProgress = (written: number, total: number) => void
 
+/** What the addresses of files and documents begin with. */
+export const filesApi = (): string => `${getBaseUri()}/qoxapi/api/`
+
 /** Where the service hands out a stored file by its key. */
-export const downloadAddress = (key: string): string =>
-  `${getBaseUri()}/qoxapi/api/common/file/download/${encodeURIComponent(key)}`
+export const downloadAddress = (key: string, api = filesApi()): string =>
+  `${api}common/file/download/${encodeURIComponent(key)}`
 
 /** Beside a file, this tells whose it is. */
 const notePath = (path: string) => `${path}.storage-key`

@@ -1,12 +1,11 @@
 import { isFileName } from '@/app/media/cache/storageKeys'
 import { storedAddress } from '@/app/media/cache/storedAddress'
-import { getBaseUri } from '@/app/core/common/hosts'
 import type { Id } from '@/app/core/common/id'
 import { pathIn } from '@/platform/files'
 import { extensionOf } from './fileTypes'
-import { downloadAddress, keep, type KeptFile } from './keptFiles'
+import { downloadAddress, filesApi, keep, type KeptFile } from './keptFiles'
 
-type TicketDocument = {
+export type TicketDocument = {
   readonly DocumentName: string
   /** The storage key; older documents have only their id. */
   readonly OssKey?: string | null
@@ -20,21 +19,18 @@ type ListedPicture = {
   readonly isLogImage?: boolean
 }
 
-/** Where the service hands out a document that has no storage key. */
-const documentAddress = (id: Id, extension: string): string =>
-  `${getBaseUri()}/qoxapi/api/tickets/docs/${encodeURIComponent(`${id}.${extension}`)}`
-
 /** Where the service has a document, and where this phone keeps it; null for one without a usable id. */
-export function fileOfDocument({
-  DocumentName,
-  OssKey,
-  DocumentId,
-}: TicketDocument): KeptFile | null {
+export function fileOfDocument(
+  { DocumentName, OssKey, DocumentId }: TicketDocument,
+  api = filesApi(),
+): KeptFile | null {
   const extension = extensionOf(DocumentName)
   const id = String(OssKey || DocumentId || '')
   const name = `${id}.${extension}`
   if (!isFileName(id) || !isFileName(name)) return null
-  const url = OssKey ? downloadAddress(OssKey) : documentAddress(id, extension)
+  const url = OssKey
+    ? downloadAddress(OssKey, api)
+    : `${api}tickets/docs/${encodeURIComponent(name)}`
   return { url, path: pathIn('media', name) }
 }
 
