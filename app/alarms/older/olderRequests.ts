@@ -32,5 +32,12 @@ export const resetFilter = event('ALARM_FILTER_PARAM_RESET')
 export const applyFilter = event('ALARM_FILTER_DIDCHANGED')
 /** What was not applied is forgotten. */
 export const filterClosed = event('ALARM_FILTER_CLOSED')
+/** Not for a filter that closes: without its codes, the search loses its categories. */
+export const clearBuildingsData = event('ALARM_FILTER_REMOVE_BUILDING_DATA')
+/** The search begins anew, without a filter. */
+export const clearFilterResult = event('ALARM_FILTER_CLEAR_RESULT')
+/** Opens or closes the buildings of a customer. */
+export const alarmBuldingFolder = event('ALARM_BUILDING_FOLDER', (cid: Id) => ({ cid }))
 export const firstPage = event('ALARM_FIRSTPAGE')
 export const nextPage = event('ALARM_NEXTPAGE')
+export const alarmChangeTab = event('ALARM_CHANGE_TAB', (index: number) => ({ index }))

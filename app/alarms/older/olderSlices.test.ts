@@ -1,4 +1,5 @@
 import { testRun } from '@/app/core/testing/testRun'
+import { criteriaOf, EMPTY_FORM } from './filter/criteria'
 import { criteriaIn, filterSlice } from './filter/filterSlice'
 import { openedAlarm } from './openedAlarmSlice'
 import {
@@ -43,12 +44,15 @@ test('the filter asks for what was applied, also when its codes come later', () 
   const asked = { StartTime: '2026-03-02', EndTime: null, Level: [2, 3], AlarmCode: '11,13' }
   expect(criteriaIn(run.state())).toMatchObject(asked)
   expect(run.ask(loadAlarmBuildings()).fail(NO_RIGHT)).toBeNull()
+
+  const isSecure = (...status: number[]) => criteriaOf({ ...EMPTY_FORM, status }, [], 1).IsSecure
+  expect([isSecure(), isSecure(0), isSecure(1), isSecure(1, 0)]).toEqual([null, false, true, null])
 })
 
 test('the pages of a search, in sections', () => {
   const run = testRun(searchSlice)
-  const page = (CurrentPage: number) =>
-    run.ask(loadAlarm({ ...criteriaIn(testRun(filterSlice).state()), CurrentPage }))
+  const page = (CurrentPage: number, StartTime: string | null = null) =>
+    run.ask(loadAlarm({ ...criteriaOf(EMPTY_FORM, [], CurrentPage), StartTime }))
   const over = { Id: 2, SecureTime: '2026-03-02T08:00:00' }
   page(1).answer({ Items: [over, { Id: 1 }], PageCount: 2 })
   page(2).answer({ Items: [{ Id: 1, SecureTime: over.SecureTime }, { Id: 3 }], PageCount: 2 })
@@ -57,5 +61,8 @@ test('the pages of a search, in sections', () => {
     ['未解除', 3],
     ['已解除', 2, 1],
   ])
-  expect(page(1).answer({ Items: null }).sections).toEqual([])
+  // That one day has no alarm does not say that there is none.
+  const none = page(1, '2026-03-02').answer({ Items: null })
+  expect(none).toMatchObject({ sections: [], isContrainUnresolvedAlarm: true })
+  expect(page(1).answer({ Items: null }).isContrainUnresolvedAlarm).toBe(false)
 })

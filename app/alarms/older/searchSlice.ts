@@ -7,21 +7,32 @@ import { commonReducer, type Slice } from '@/app/core/common/slices'
 import { mergeById } from '@/app/alarms/mergeById'
 import { NO_RIGHT } from '@/app/offline/ticketFailures'
 import type { OlderAlarm } from './olderAlarm'
-import { loadAlarm } from './olderRequests'
+import { alarmChangeTab, clearFilterResult, loadAlarm } from './olderRequests'
 
 type Found = OlderAlarm & { readonly Id: Id }
 type Section = { readonly title: string; readonly data: readonly Found[] }
 type Page = { readonly Items?: readonly Found[] | null; readonly PageCount?: number }
 
 export type AlarmSearch = {
+  /** The tab of the list that is open. */
+  readonly currentIndex: number
   readonly isFetching: boolean
   readonly pageCount: number
   /** Null before the first answer. */
   readonly alarms: readonly Found[] | null
   /** The active alarms, then those that are over. */
   readonly sections: readonly Section[]
+  /** Whether the last search that took in the active alarms of all times has found any alarm. */
+  readonly isContrainUnresolvedAlarm: boolean
 }
-const START: AlarmSearch = { isFetching: false, pageCount: 0, alarms: null, sections: [] }
+const START: AlarmSearch = {
+  currentIndex: 0,
+  isFetching: false,
+  pageCount: 0,
+  alarms: null,
+  sections: [],
+  isContrainUnresolvedAlarm: false,
+}
 
 const sectionsOf = (alarms: readonly Found[]): readonly Section[] =>
   [
@@ -33,11 +44,23 @@ const reducer = reducerOf(START, on => [
   on(loadAlarm.asked, state => ({ ...state, isFetching: true })),
   on(loadAlarm.answered, (state, action) => {
     const { Items, PageCount = 0 } = payloadOf<Page | null>(action) ?? {}
-    const held = action.body.CurrentPage === 1 ? [] : (state.alarms ?? [])
+    const { CurrentPage, IsSecure, StartTime, EndTime } = action.body
+    const isFirst = CurrentPage === 1
+    const held = isFirst ? [] : (state.alarms ?? [])
     const alarms = mergeById(held, Items ?? [], ({ Id }) => Id)
-    return { isFetching: false, pageCount: PageCount, alarms, sections: sectionsOf(alarms) }
+    const isWide = isFirst && !IsSecure && !StartTime && !EndTime
+    return {
+      ...state,
+      isFetching: false,
+      pageCount: PageCount,
+      alarms,
+      sections: sectionsOf(alarms),
+      isContrainUnresolvedAlarm: isWide ? alarms.length > 0 : state.isContrainUnresolvedAlarm,
+    }
   }),
   on(loadAlarm.failed, state => ({ ...state, isFetching: false })),
+  on(alarmChangeTab, (state, { index }) => ({ ...state, currentIndex: index })),
+  on(clearFilterResult, state => ({ ...state, alarms: null, sections: [] })),
   on({ type: 'CHANGE_PARTNER_SUCCESS' }, () => START),
 ])
 

@@ -23,11 +23,13 @@ export type AlarmCategory = { readonly Type: string; readonly Code: Id }
 export type FilterForm = {
   readonly start?: Date
   readonly end?: Date
+  /** 0 are the active alarms, 1 the resolved ones. */
+  readonly status: readonly number[]
   readonly levels: readonly number[]
   readonly categories: readonly number[]
   readonly buildings: readonly Id[]
 }
-export const EMPTY_FORM: FilterForm = { levels: [], categories: [], buildings: [] }
+export const EMPTY_FORM: FilterForm = { status: [], levels: [], categories: [], buildings: [] }
 
 function codesOf(chosen: readonly number[], known: readonly AlarmCategory[]): string {
   const named = chosen
@@ -39,16 +41,18 @@ function codesOf(chosen: readonly number[], known: readonly AlarmCategory[]): st
 
 const dayOf = (date?: Date) => (date ? dayjs(date).format(TimeFormatYMD) : null)
 
+const RESOLVED = 1
+
 /** What the service is asked for. */
 export const criteriaOf = (
-  { start, end, levels, categories, buildings }: FilterForm,
+  { start, end, status, levels, categories, buildings }: FilterForm,
   known: readonly AlarmCategory[],
   page: number,
 ) => ({
   CurrentPage: page,
   ItemsPerPage: 20,
-  /** True are the resolved ones, false the others. */
-  IsSecure: null,
+  /** True are the resolved ones, false the others, and null all of them. */
+  IsSecure: status.length === 1 ? status.includes(RESOLVED) : null,
   StartTime: dayOf(start),
   EndTime: dayOf(end),
   Level: levels.map(place => LEVELS[place]!),
