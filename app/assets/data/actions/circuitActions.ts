@@ -74,7 +74,17 @@ export const loadCircuitSensorData = loadsFresh(
 
 export const loadCircuitRiskHistoryData = loadsFresh(
   'CIRCUIT_LOAD_RISK_HISTORY_DATA',
-  (body: Body) => ({ url: '/qoxapi/api/diagnose/buildinghealth/historicalData', body }),
+  (circuitId: Id, body: Body) => ({
+    url: '/qoxapi/api/diagnose/buildinghealth/historicalData',
+    body,
+    data: { circuitId },
+  }),
+)
+
+/** `date` is a day, as "YYYY-MM-DD". */
+export const changeCircuitRiskDate = event(
+  'CIRCUIT_CHANGE_RISK_DATE',
+  (circuitId: Id, date: string) => ({ circuitId, date }),
 )
 
 export const addLogbookCircle = writes('LOGBOOK_ADD_CIRCLE', (body: Body) => ({

@@ -20,6 +20,7 @@ import {
   type SensorTrend,
   type TrendSeries,
 } from './circuitOverviewRecord'
+import { heldRisk } from './circuitRiskSlice'
 import { heldCircuit } from './circuitSlice'
 import { changed, forgottenWhenLeft } from './nodeClauses'
 import { nodeFailures } from './nodeFailures'
@@ -116,4 +117,5 @@ const circuitOverview: Slice<Held<CircuitOverview>> = {
 export const circuitDetailData = combineSlices({
   circuit: heldCircuit.slice,
   overview: circuitOverview,
+  risk: heldRisk.slice,
 })

@@ -1,12 +1,15 @@
 import {
+  changeCircuitRiskDate,
   loadCircuitAllParameters,
   loadCircuitMonitorData,
+  loadCircuitRiskHistoryData,
   loadCircuitRuntimeSettingData,
   loadCircuitSensorData,
 } from '@/app/assets/data/actions/circuitActions'
 import { leaveNode } from '@/app/assets/data/actions/nodeActions'
 import { testRun } from '@/app/core/testing/testRun'
 import { circuitDetailData, heldOverview } from './circuitOverviewSlice'
+import { heldRisk } from './circuitRiskSlice'
 
 const parameter = (Type: number, UniqueId: string, DeviceParameterName: string, Unit = 'A') => ({
   Type,
@@ -84,4 +87,21 @@ test('a sensor shows the answer to its last request', () => {
   second.answer({ ThermalSensorData: [{ ParameterData: null }] })
   expect(first.fail({ Error: '500' })).toBeNull()
   expect(overview().sensorData['7']).toMatchObject({ status: 'ready', data: [{}] })
+})
+
+test('the risks of a circuit come for the chosen day, and go with its screen', () => {
+  const { ask, send, state } = testRun(circuitDetailData)
+  const risk = (id = 1) => heldRisk.of(state().risk, id)
+  send(changeCircuitRiskDate(1, '2026-03-02'))
+  ask(loadCircuitRiskHistoryData(1, {})).answer([{ Level: 2 }])
+  ask(loadCircuitRiskHistoryData(1, {})).fail({ Error: '500' })
+  const record = { riskDate: '2026-03-02', riskData: [{ Level: 2 }] }
+  expect(risk()).toMatchObject({ status: 'failed', record })
+
+  const late = ask(loadCircuitRiskHistoryData(1, {}))
+  send(changeCircuitRiskDate(2, '2026-03-03'))
+  late.answer([])
+  expect(risk(2).record).toEqual({ riskDate: '2026-03-03' })
+  send(leaveNode(2))
+  expect(risk(2).record).toBeUndefined()
 })
