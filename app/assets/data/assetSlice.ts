@@ -7,6 +7,7 @@ import { buildingData, buildingHealthy } from './slices/buildingSlice'
 import { circuitDetailData } from './slices/circuitOverviewSlice'
 import { contacts } from './slices/contactSlice'
 import { dashboardDatas } from './slices/deviceIndicatorSlice'
+import { heldProduct } from './slices/deviceProductSlice'
 import { deviceRealtime } from './slices/deviceRealtimeSlice'
 import { deviceRuntimSetting } from './slices/deviceRuntimeSlice'
 import { deviceDetailData, heldDevice } from './slices/deviceSlice'
@@ -43,6 +44,7 @@ const assetSlice = combineSlices({
   plans,
   switchBoxData,
   floor: heldFloor.slice,
+  deviceProduct: heldProduct.slice,
   ocrData,
   contacts,
 })

@@ -1,4 +1,5 @@
 import {
+  getLogbookDevice,
   loadDashboardData,
   loadDeviceDetail,
   loadDeviceRealtimeData,
@@ -8,6 +9,7 @@ import {
 } from '@/app/assets/data/actions/deviceActions'
 import { testRun } from '@/app/core/testing/testRun'
 import { dashboardDatas, heldIndicators } from './deviceIndicatorSlice'
+import { heldProduct } from './deviceProductSlice'
 import { deviceRealtime, heldRealtime } from './deviceRealtimeSlice'
 import type { DeviceReply } from './deviceRecord'
 import { deviceSections } from './deviceRows'
@@ -51,6 +53,16 @@ test('a save keeps what it has not changed as it was measured', () => {
   const refused = ask(saveDeviceEnv({ ...device().envObj, Temperature1: '30' }))
   expect(refused.fail({ Error: '050001251009' })).toBe('无查看资产权限，联系管理员')
   expect(device()).toBeDefined()
+})
+
+test('a product that could not be loaded again stays, and its place says so', () => {
+  const { ask, state } = testRun(heldProduct.slice)
+  ask(getLogbookDevice(7)).answer({ CR: 'TW-1600', SN: null })
+  const lost = { Error: '500' }
+  expect(ask(getLogbookDevice(7)).fail(lost)).toBe(lost)
+  const { record, failure } = heldProduct.of(state(), 7)
+  expect(record!.data.map(({ value }) => value)).toContain('TW-1600')
+  expect(failure).toBe('获取信息失败')
 })
 
 const GROUPS = {
