@@ -26,6 +26,8 @@ export type BreakerHealth = {
   readonly motor: PartHealth
   /** How far the truck has been drawn out. */
   readonly handcart?: Measured
+  /** Where it stands, as the service sends it. No screen shows that. */
+  readonly handcartPosition?: Entered
   readonly breakerStatus?: Entered
 }
 
@@ -95,6 +97,7 @@ export function toBreakerHealth(parameters: readonly Setting[]): BreakerHealth {
     openingCoil: healthOf(OPENING_COIL),
     motor: healthOf(MOTOR),
     handcart: measured('手车距离'),
+    handcartPosition: byName.get('手车位置')?.Value,
     breakerStatus: byName.get('断路器状态')?.Value,
   }
 }
