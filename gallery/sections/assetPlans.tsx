@@ -1,23 +1,27 @@
 import { useSelector } from 'react-redux'
+import type { InfoRow } from '@/app/assets/data/infoRows'
+import { openRow } from '@/app/assets/detail/common/openRow'
 import { openAssetLogs } from '@/app/assets/detail/logs/openAssetLogs'
-import { openPlans } from '@/app/assets/detail/plans/openPlans'
 import { selectHierarchy } from '@/app/core/session/commonSlice'
 import { selectCustomer } from '@/app/core/session/customerSlice'
 import { useScene } from '@/app/ui/scene/scene'
 import type { Section } from '../entry'
 import { Open, Row, say } from '../samples'
 
+/** Any node could have this row, and none has it yet. */
+const plans: InfoRow = { title: say('Maintenance plans', '维护计划'), type: 'planning' }
+
 function OpenScreens() {
   const { navigation } = useScene()
-  const CustomerId = useSelector(selectCustomer)?.Id
+  const customerId = useSelector(selectCustomer)?.Id
   const [site] = useSelector(selectHierarchy) ?? []
   return (
     <Row>
       {site && (
         <>
           <Open
-            text={say('Maintenance plans', '维护计划')}
-            onPress={() => openPlans(navigation, { assetId: site.id, CustomerId })}
+            text={plans.title}
+            onPress={() => openRow(plans, { navigation, node: { Id: site.id }, customerId })}
           />
           <Open
             text={say('Field logs of a site', '站点现场日志')}

@@ -22,6 +22,7 @@ export type RowType =
   | 'ticketing'
   | 'tending'
   | 'singleLine'
+  | 'planning'
   | 'PanelComponentSettings'
   | 'parameter'
   | 'historydata'

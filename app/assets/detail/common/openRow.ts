@@ -2,6 +2,7 @@ import type { InfoRow, NodeDetail } from '@/app/assets/data/infoRows'
 import { openDocuments } from '@/app/assets/detail/documents/openDocuments'
 import { openAssetLogs } from '@/app/assets/detail/logs/openAssetLogs'
 import { openNode } from '@/app/assets/detail/openNode'
+import { openPlans } from '@/app/assets/detail/plans/openPlans'
 import { openNodeTickets } from '@/app/assets/detail/tickets/openNodeTickets'
 import type { Navigation } from '@/app/ui/scene/scene'
 import type { NodeInputs } from './NodeFrame'
@@ -22,6 +23,9 @@ export function openRow(row: InfoRow, { navigation, node, customerId, detail }: 
       return true
     case 'singleLine':
       openDocuments(navigation, { documents: detail?.documents ?? [] })
+      return true
+    case 'planning':
+      openPlans(navigation, { assetId: node.Id, CustomerId: customerId })
       return true
     case 'parent':
       if (detail?.parent) openNode(navigation, { node: detail.parent })
