@@ -40,9 +40,13 @@ test('the filter asks for what was applied, also when its codes come later', () 
   expect(criteriaIn(run.state()).AlarmCode).toBe('')
 
   const codes = { 故障跳闸: 11, 长延时脱扣: 12, 越上限: 13 }
-  run.ask(loadAlarmCode()).answer(Object.entries(codes).map(([Type, Code]) => ({ Type, Code })))
+  const known = Object.entries(codes).map(([Type, Code]) => ({ Type, Code }))
+  run.ask(loadAlarmCode()).answer([null, ...known])
   const asked = { StartTime: '2026-03-02', EndTime: null, Level: [2, 3], AlarmCode: '11,13' }
   expect(criteriaIn(run.state())).toMatchObject(asked)
+  const plant = { Id: 1, Name: 'Plant' }
+  const { buildings } = run.ask(loadAlarmBuildings()).answer([null, plant])
+  expect(buildings).toEqual([{ Name: 'P', Children: [plant] }])
   expect(run.ask(loadAlarmBuildings()).fail(NO_RIGHT)).toBeNull()
 
   const isSecure = (...status: number[]) => criteriaOf({ ...EMPTY_FORM, status }, [], 1).IsSecure
@@ -54,7 +58,7 @@ test('the pages of a search, in sections', () => {
   const page = (CurrentPage: number, StartTime: string | null = null) =>
     run.ask(loadAlarm({ ...criteriaOf(EMPTY_FORM, [], CurrentPage), StartTime }))
   const over = { Id: 2, SecureTime: '2026-03-02T08:00:00' }
-  page(1).answer({ Items: [over, { Id: 1 }], PageCount: 2 })
+  page(1).answer({ Items: [over, null, { Id: 1 }], PageCount: 2 })
   page(2).answer({ Items: [{ Id: 1, SecureTime: over.SecureTime }, { Id: 3 }], PageCount: 2 })
   const ids = run.state().sections.map(({ title, data }) => [title, ...data.map(({ Id }) => Id)])
   expect(ids).toEqual([

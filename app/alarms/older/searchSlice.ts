@@ -1,4 +1,4 @@
-import { payloadOf } from '@/app/core/common/actions'
+import { payloadOf, recordsIn } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import type { Id } from '@/app/core/common/id'
 import { reducerOf } from '@/app/core/common/reducerOf'
@@ -43,16 +43,16 @@ const sectionsOf = (alarms: readonly Found[]): readonly Section[] =>
 const reducer = reducerOf(START, on => [
   on(loadAlarm.asked, state => ({ ...state, isFetching: true })),
   on(loadAlarm.answered, (state, action) => {
-    const { Items, PageCount = 0 } = payloadOf<Page | null>(action) ?? {}
+    const page = payloadOf<Page>(action)
     const { CurrentPage, IsSecure, StartTime, EndTime } = action.body
     const isFirst = CurrentPage === 1
     const held = isFirst ? [] : (state.alarms ?? [])
-    const alarms = mergeById(held, Items ?? [], ({ Id }) => Id)
+    const alarms = mergeById(held, recordsIn(page, 'Items'), ({ Id }) => Id)
     const isWide = isFirst && !IsSecure && !StartTime && !EndTime
     return {
       ...state,
       isFetching: false,
-      pageCount: PageCount,
+      pageCount: page?.PageCount ?? 0,
       alarms,
       sections: sectionsOf(alarms),
       isContrainUnresolvedAlarm: isWide ? alarms.length > 0 : state.isContrainUnresolvedAlarm,

@@ -1,4 +1,4 @@
-import { listOf } from '@/app/core/common/actions'
+import { payloadOf, recordsOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { sameId, type Id } from '@/app/core/common/id'
 import { reducerOf } from '@/app/core/common/reducerOf'
@@ -59,10 +59,13 @@ const reducer = reducerOf(START, on => [
   on(filterClosed, state => ({ ...state, form: state.applied })),
   on(firstPage, state => ({ ...state, page: 1 })),
   on(nextPage, state => ({ ...state, page: state.page + 1 })),
-  on(loadAlarmCode.answered, (state, action) => ({ ...state, codes: listOf(action) })),
+  on(loadAlarmCode.answered, (state, action) => ({
+    ...state,
+    codes: recordsOf(payloadOf(action)),
+  })),
   on(loadAlarmBuildings.answered, (state, action) => ({
     ...state,
-    buildings: groupByLetter(listOf<Building>(action)),
+    buildings: groupByLetter(recordsOf<Building>(payloadOf(action))),
   })),
   on(alarmBuldingFolder, (state, { cid }) => ({
     ...state,
