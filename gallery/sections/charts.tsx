@@ -1,5 +1,7 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { HomeCard } from '@/app/home/HomeCard'
+import { ShareChart } from '@/app/home/ShareChart'
 import { Chart as PlainChart } from '@/app/ui/charts/Chart'
 import { RingChart } from '@/app/ui/charts/RingChart'
 import { SemiCircleGauge } from '@/app/ui/charts/SemiCircleGauge'
@@ -7,7 +9,7 @@ import type { Point, Series } from '@/app/ui/charts/series'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Entry, Section } from '../entry'
-import { Row, say } from '../samples'
+import { Page, Row, say } from '../samples'
 
 /** As in the cards that hold them. */
 const Chart = (props: ComponentProps<typeof PlainChart>) => (
@@ -177,6 +179,27 @@ const entries: readonly Entry[] = [
     ),
   },
   {
+    name: 'HomeCard, ShareChart',
+    about: 'A subject of the overview, here with an explanation.',
+    states: () => (
+      <Page style={styles.ground}>
+        <HomeCard
+          title={say('Consumption', '用电量')}
+          comment={say('Without the sites that report late.', '不含延迟上报的站点。')}
+          height={120}
+        >
+          <ShareChart
+            shares={[
+              { name: LIGHTING(), value: 62 },
+              { name: COOLING(), value: 38 },
+            ]}
+            total={100}
+          />
+        </HomeCard>
+      </Page>
+    ),
+  },
+  {
     name: 'SemiCircleGauge',
     about: 'A value on a scale that ends in a zone which warns.',
     states: () => (
@@ -200,6 +223,7 @@ export const charts: Section = { name: 'Charts', folder: 'app/ui/charts', entrie
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16 },
+  ground: { paddingBottom: 12 },
   total: { fontSize: 18, fontWeight: 'bold' },
   gauge: { fontSize: 26 },
 })

@@ -98,6 +98,7 @@ const ownTexts = {
   app_hide_password: { en: 'Hide password', zh: '隐藏密码' },
   app_agree_terms: { en: 'Agree to the terms', zh: '同意条款' },
   app_more: { en: 'More', zh: '更多' },
+  app_explanation: { en: 'Explanation', zh: '说明' },
   app_day_not_kept: {
     en: 'The tickets of {0} could not be kept on this phone',
     zh: '{0}的工单未能保存到本机',
