@@ -1,15 +1,14 @@
+import { gotoPrivacyPage } from '@/app/login/webPages/gotoPrivacyPage'
 import { PrivacyWebModal } from '@/app/login/webPages/PrivacyWebModal'
-import { WebPageView } from '@/app/login/webPages/WebPageView'
 import { getPrivacyUrl } from '@/app/ui/format/privacyUrl'
-import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { useScene } from '@/app/ui/scene/scene'
 import type { Entry, Section } from '../entry'
 import { Open, Owner, Row, say } from '../samples'
 
 function OpenPage() {
   const { navigation } = useScene()
-  const passProps = { url: getPrivacyUrl(), showPrivacyAction: true }
-  const open = () => pushScene(navigation, { id: 'webpage', component: WebPageView, passProps })
-  return <Open text={say('Privacy statement', '隐私声明')} onPress={open} />
+  const text = say('Privacy statement', '隐私声明')
+  return <Open text={text} onPress={() => gotoPrivacyPage(navigation)} />
 }
 
 const entries: readonly Entry[] = [
