@@ -1,8 +1,11 @@
+import { View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { openNoticedAlarm } from '@/app/alarms/older/openNoticedAlarm'
 import type { InfoSection } from '@/app/assets/data/infoRows'
 import { InfoList } from '@/app/assets/detail/common/InfoList'
+import { AssetDocumentCell } from '@/app/assets/detail/documents/AssetDocumentCell'
 import { selectCustomer } from '@/app/core/session/customerSlice'
+import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { toast } from '@/app/ui/dialogs/toast'
 import { useScene } from '@/app/ui/scene/scene'
 import type { Section } from '../entry'
@@ -71,6 +74,36 @@ const ROWS: readonly InfoSection[] = [
   { key: 'warranty', hasWarranty: true, data: [] },
 ]
 
+/** The service has all but the last. */
+const DOCUMENTS = [
+  { Id: 1, FileName: 'Panel.png', ImageId: 'photo-panel.png' },
+  { Id: 2, FileName: '', ImageId: 'photo-breaker.png' },
+  { Id: 3, FileName: 'Protocol.pdf', PictureId: 'guide-transformer.pdf' },
+  { Id: 4, FileName: 'Single-line diagram of substation 4.dwg', PictureId: 'diagram.dwg' },
+]
+
+function Documents() {
+  const { navigation } = useScene()
+  const open = (_: unknown, rowId: string) =>
+    openPhotos(navigation, 'photo_show', {
+      type: 'singlePhoto',
+      arrPhotos: DOCUMENTS,
+      index: Number(rowId),
+    })
+  return (
+    <View style={{ flexDirection: 'row' }}>
+      {DOCUMENTS.map((document, index) => (
+        <AssetDocumentCell
+          key={document.Id}
+          rowData={document}
+          rowId={String(index)}
+          onRowClick={open}
+        />
+      ))}
+    </View>
+  )
+}
+
 export const assetNodes: Section = {
   name: 'Asset nodes',
   folder: 'app/assets/detail',
@@ -94,6 +127,11 @@ export const assetNodes: Section = {
           />
         </Page>
       ),
+    },
+    {
+      name: 'AssetDocumentCell',
+      about: 'Documents of a node, four in a row.',
+      states: () => <Documents />,
     },
   ],
 }
