@@ -1,13 +1,17 @@
-import { View } from 'react-native'
+import { useEffect, useState } from 'react'
+import { Animated, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { openNoticedAlarm } from '@/app/alarms/older/openNoticedAlarm'
 import type { InfoSection } from '@/app/assets/data/infoRows'
 import { InfoList } from '@/app/assets/detail/common/InfoList'
 import { AssetDocumentCell } from '@/app/assets/detail/documents/AssetDocumentCell'
+import { ProgressCircle } from '@/app/assets/device/runtime/ProgressCircle'
 import { selectCustomer } from '@/app/core/session/customerSlice'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
 import { toast } from '@/app/ui/dialogs/toast'
 import { useScene } from '@/app/ui/scene/scene'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Section } from '../entry'
 import { Open, Page, Row, say } from '../samples'
 
@@ -104,6 +108,44 @@ function Documents() {
   )
 }
 
+function Rings() {
+  const [progress] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const filling = Animated.loop(
+      Animated.timing(progress, {
+        toValue: 1,
+        duration: 5000,
+        useNativeDriver: false,
+        isInteraction: false,
+      }),
+    )
+    filling.start()
+    return () => filling.stop()
+  }, [progress])
+  const look = {
+    size: 88,
+    thickness: 8,
+    color: appTheme.vhBrandNomarl,
+    unfilledColor: appTheme.vhBorderSplit,
+  }
+  return (
+    <Row>
+      <ProgressCircle
+        {...look}
+        progress={0.7}
+        borderWidth={2}
+        borderColor={appTheme.vhTextSecondary}
+      />
+      <ProgressCircle {...look} progress={0} indeterminate />
+      <ProgressCircle {...look} progress={progress}>
+        {share => (
+          <PlainText style={{ color: look.color }}>{Math.round(100 * (share ?? 0))}%</PlainText>
+        )}
+      </ProgressCircle>
+    </Row>
+  )
+}
+
 export const assetNodes: Section = {
   name: 'Asset nodes',
   folder: 'app/assets/detail',
@@ -132,6 +174,11 @@ export const assetNodes: Section = {
       name: 'AssetDocumentCell',
       about: 'Documents of a node, four in a row.',
       states: () => <Documents />,
+    },
+    {
+      name: 'ProgressCircle',
+      about: 'A ring with a border, one that turns, and one that follows an animation.',
+      states: () => <Rings />,
     },
   ],
 }
