@@ -6,6 +6,7 @@ import { Screen } from '@/app/ui/scene/Screen'
 import { EmptyView } from '@/app/ui/widgets/EmptyView'
 import type { Entry, Section } from '../entry'
 import { Held, Open, Row, say } from '../samples'
+import { spareEntries } from './spareEntries'
 
 const HUD_KINDS: readonly HudKind[] = [
   'posting',
@@ -102,6 +103,7 @@ const entries: readonly Entry[] = [
       }
     },
   },
+  ...spareEntries,
 ]
 
 export const frame: Section = { name: 'Frame', folder: 'app/shell', entries }
