@@ -2,7 +2,10 @@ import type { Id } from './id'
 
 type TrackProperties = Readonly<Record<string, string | number | boolean | null | undefined>>
 
-/** Where usage analytics would be reported. None are collected: every operation does nothing. */
+/**
+ * Where usage analytics would be reported. None are collected: every operation does nothing. Whether
+ * the user agrees to them is known to `appInfo`.
+ */
 export class TrackingService {
   static userLoginPreSuccess(_user?: unknown): void {}
   static profileSignInWithPUID(_puid?: unknown, _id?: unknown, _name?: unknown): void {}

@@ -2,6 +2,7 @@ import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import { sameId, type Id } from '@/app/core/common/id'
 import { isRecord } from '@/app/core/common/json'
+import { placeTrace } from '@/app/core/common/placeTrace'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
@@ -109,7 +110,6 @@ const reducer = reducerOf(INITIAL, on => [
 ])
 
 const failures = failureTable({ '050001207024': { alert: NO_RIGHT.text } })
-const textOf = (id?: Id): string => (id ? String(id) : '')
 
 /** What a code can be bound to. */
 export const hierarchyBindData: Slice<State> = {
@@ -122,10 +122,7 @@ export const hierarchyBindData: Slice<State> = {
     if (!bound) return
     TrackingService.onTrackEvent('App_BindQrCode', {
       asset_type: bound.row.Type === NODE_TYPE.panel ? '配电柜' : '设备',
-      customer_id: textOf(state?.customerId),
-      customer_name: state?.customerName,
-      building_id: textOf(state?.buildId),
-      building_name: state?.buildName,
+      ...placeTrace(state),
     })
   },
 }

@@ -1,6 +1,7 @@
 import { payloadOf, recordsOf } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
-import { sameId, type Id } from '@/app/core/common/id'
+import { sameId } from '@/app/core/common/id'
+import { placeTrace } from '@/app/core/common/placeTrace'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
@@ -119,8 +120,6 @@ const inUse = (name: string) =>
     '050001201012': { alert: `建筑"${name}"在澜驰云中已经被关联能耗相关数据，无法删除` },
   })
 
-const textOf = (id?: Id | null): string => (id ? String(id) : '')
-
 /** The buildings that the user may see, by customer. */
 export const assetData: Slice<State> = {
   reducer: commonReducer(lastAnswerOnly(loadMyAssets, reducer), INITIAL),
@@ -138,10 +137,12 @@ export const assetData: Slice<State> = {
     const building = payloadOf<Building | null>(action)
     TrackingService.onTrackEvent('App_LogbookAdd', {
       asset_type: '建筑',
-      customer_id: textOf(building?.CustomerId),
-      customer_name: action.body.CustomerName,
-      building_id: textOf(building?.Id),
-      building_name: building?.Name,
+      ...placeTrace({
+        customerId: building?.CustomerId,
+        customerName: action.body.CustomerName,
+        buildId: building?.Id,
+        buildName: building?.Name,
+      }),
     })
   },
 }

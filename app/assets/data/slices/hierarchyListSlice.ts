@@ -1,6 +1,7 @@
 import { payloadOf, type AppAction } from '@/app/core/common/actions'
 import { failureTable } from '@/app/core/common/failureTable'
 import type { Id } from '@/app/core/common/id'
+import { placeTrace } from '@/app/core/common/placeTrace'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { isKind } from '@/app/core/common/requests'
 import { commonReducer, lastAnswerOnly, type Asked, type Slice } from '@/app/core/common/slices'
@@ -179,7 +180,6 @@ const ADDED: readonly (readonly [string, Parameters<typeof isKind>[1]])[] = [
   ['设备', addLogbookDevice.answered],
   ['设备', manualAddDevice.answered],
 ]
-const textOf = (id?: Id | null): string => (id ? String(id) : '')
 
 export const hierarchyList: Slice<State> = {
   reducer: commonReducer(lastAnswerOnly(loadHierarchyByBuildingId, reducer), INITIAL),
@@ -190,10 +190,7 @@ export const hierarchyList: Slice<State> = {
     if (!asset_type) return
     TrackingService.onTrackEvent('App_LogbookAdd', {
       asset_type,
-      customer_id: textOf(state?.customerId),
-      customer_name: state?.customerName ?? '',
-      building_id: textOf(state?.buildId),
-      building_name: state?.buildName ?? '',
+      ...placeTrace(state),
     })
   },
 }
