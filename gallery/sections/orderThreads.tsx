@@ -1,5 +1,7 @@
 import { useSelector } from 'react-redux'
 import { selectCustomer } from '@/app/core/session/customerSlice'
+import { askOrder } from '@/app/tickets/detail/loadOrder'
+import { orderTrace } from '@/app/tickets/data/orderTrace'
 import { openTicketLogs } from '@/app/tickets/detail/threads/openTicketLogs'
 import { openTicketMessages } from '@/app/tickets/detail/threads/openTicketMessages'
 import { useScene } from '@/app/ui/scene/scene'
@@ -13,14 +15,15 @@ function OpenThreads() {
   const { navigation } = useScene()
   const customer = useSelector(selectCustomer)
   if (!customer) return null
-  const order = { ticketId: Number(customer.Id) * 10_000 + UNDER_WAY, canEdit: true }
+  const ticketId = Number(customer.Id) * 10_000 + UNDER_WAY
+  const open = async (openThread: typeof openTicketLogs) => {
+    const traceAddLogData = orderTrace(await askOrder(ticketId))
+    openThread(navigation, { ticketId, canEdit: true, traceAddLogData })
+  }
   return (
     <Row>
-      <Open text={say('Work logs', '工单日志')} onPress={() => openTicketLogs(navigation, order)} />
-      <Open
-        text={say('Messages', '工单留言')}
-        onPress={() => openTicketMessages(navigation, order)}
-      />
+      <Open text={say('Work logs', '工单日志')} onPress={() => void open(openTicketLogs)} />
+      <Open text={say('Messages', '工单留言')} onPress={() => void open(openTicketMessages)} />
     </Row>
   )
 }

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { emitAppEvent } from '@/app/core/common/appEvents'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
@@ -111,4 +113,22 @@ test.each([4, 6, 7])('nothing but a title, of type %s', async TicketType => {
   expect(screen.getByTestId('order.rejection')).toBeVisible()
   await press(TicketType === 7 ? 'order.begin' : 'order.submit')
   expect(await screen.findByText(/资产范围为空|请填写设备运行总结/)).toBeVisible()
+})
+
+test('what is seen and done is reported once', async () => {
+  const report = jest.spyOn(TrackingService, 'onTrackEvent')
+  const { waiting, fail, answer } = await open({ TicketType: 4, Logs: [{ Id: 1, TicketId: 7 }] })
+  await act(async () => emitAppEvent('dataChanged'))
+  const submit = writes.submitTicket(7)
+  for (const settle of [() => fail(submit, new Error('Lost')), () => answer(submit, true)]) {
+    await press('order.submit')
+    await press('order.submit')
+    await asked(waiting, 'auth/7')
+    await act(async () => settle())
+  }
+  expect(report.mock.calls.map(([event]) => event)).toEqual([
+    'App_ViewTicketDetail',
+    'App_ViewTicketLogs',
+    'App_SubmitTicket',
+  ])
 })

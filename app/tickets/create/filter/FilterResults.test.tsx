@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import {
   filterReadyToSearch,
@@ -16,6 +17,7 @@ afterEach(() => jest.useRealTimers())
 
 test('a later page that fails leaves the rows, and comes when it is asked for again', async () => {
   const openTicket = jest.fn()
+  const report = jest.spyOn(TrackingService, 'onTrackEvent')
   const { store, answer, fail, waiting } = renderWithStore(props => (
     <FilterResults {...props} openTicket={openTicket} />
   ))
@@ -46,4 +48,6 @@ test('a later page that fails leaves the rows, and comes when it is asked for ag
   expect([3, 4].map(hasRow)).toEqual([false, true])
   fireEvent.press(screen.getByText('Pump 4'))
   expect(openTicket).toHaveBeenCalledWith(expect.objectContaining({ Id: 4 }), expect.any(Function))
+  // At the opening, for the search, and without a filter: pages and retries are none.
+  expect(report.mock.calls).toEqual(Array(3).fill(['App_DoTicketFilter']))
 })

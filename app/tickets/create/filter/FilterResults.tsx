@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { localStr } from '@/app/core/texts/localization'
 import {
   filterClosed,
@@ -41,14 +42,18 @@ export function FilterResults({ openTicket, ...screen }: SceneProps & FilterResu
   const load = useCallback(
     (CurrentPage: number) => {
       const body = { ...reqParams, CurrentPage, ItemsPerPage: ROWS }
-      void dispatch(
+      return dispatch(
         isService ? serviceTicketFilterLoad(body, 'service') : loadTicketFilterResult(body),
       )
     },
     [dispatch, reqParams, isService],
   )
   const reload = useCallback(() => load(1), [load])
-  useEffect(reload, [reload])
+  // A filter counts once, however often its results load again.
+  useEffect(
+    () => void reload().then(() => TrackingService.onTrackEvent('App_DoTicketFilter')),
+    [reload],
+  )
   useEffect(() => () => void dispatch(resetTicketFilterResult()), [dispatch])
 
   const listData = useMemo(() => allDatas && sectionsOf(allDatas), [allDatas])

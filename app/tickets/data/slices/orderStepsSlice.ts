@@ -2,6 +2,7 @@ import { payloadOf } from '@/app/core/common/actions'
 import { isRecord } from '@/app/core/common/json'
 import { isKind, type Kind } from '@/app/core/common/requests'
 import type { Slice } from '@/app/core/common/slices'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { alertOf } from '@/app/core/session/errorSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
@@ -9,6 +10,7 @@ import * as threads from '@/app/tickets/data/actions/logActions'
 import * as orders from '@/app/tickets/data/actions/workOrderActions'
 import { refusalIn } from '@/app/offline/serviceAnswers'
 import { ticketFailures } from '@/app/offline/ticketFailures'
+import { stepEvents } from '@/app/tickets/data/stepEvents'
 
 const failures = ticketFailures()
 
@@ -35,6 +37,9 @@ export const orderStepsSlice: Slice<null> = {
     if (isKind(action, orders.submitPatrolTicketItems.answered) && !isRecord(payloadOf(action)))
       throw new Error('The service has not saved an inspection.')
     return null
+  },
+  effect(action) {
+    for (const event of stepEvents(action)) TrackingService.onTrackEvent(...event)
   },
   restateError(action) {
     if (!isKind(action, ...STEPS)) return action.error

@@ -15,14 +15,14 @@ import type { OrderSteps, OrderWork } from './useOrderSteps'
 type Inputs = Pick<OrderWork, 'shown' | 'onChanged'> & {
   /** As it was loaded. */
   readonly order: ServerTicket
-  readonly steps: Pick<OrderSteps, 'roadOf' | 'run' | 'send'>
+  readonly steps: Pick<OrderSteps, 'roadOf' | 'run' | 'send' | 'trace'>
 }
 
 /** Who carries out a work order and when, and what else its creator decides. */
 export function useOrderPlan({ order, steps, shown, onChanged }: Inputs) {
   const dispatch = useAppDispatch()
   const { navigation, showSpinner, hideHud } = useScene()
-  const { roadOf, run, send } = steps
+  const { roadOf, run, send, trace } = steps
 
   const plan = (news: Partial<ServerTicket>, body: Partial<DispatchedTicket>) =>
     run('dispatch', async () => {
@@ -90,7 +90,7 @@ export function useOrderPlan({ order, steps, shown, onChanged }: Inputs) {
       if (!(await roadOf('remove'))) return
       const remove = async () => {
         showSpinner()
-        const isDone = await dispatch(orderWrites.remove(order))
+        const isDone = await dispatch({ ...orderWrites.remove(order), trace })
         hideHud()
         if (!isDone) return void shown.reload()
         await ticketCache.clearTicket(order.Id)

@@ -3,9 +3,11 @@ import { useAppDispatch } from '@/app/core/common/store'
 import { useBusy } from '@/app/core/common/useBusy'
 import { isConnected } from '@/app/core/session/reachability'
 import { userIdOf } from '@/app/core/session/userRecord'
-import { selectUser } from '@/app/core/session/userSlice'
+import type { UserState } from '@/app/core/session/userSlice'
 import { TICKET_STATUS_CHANGE } from '@/app/offline/queuedOperation'
 import { TICKET_STATUS, TICKET_TYPE, type ServerTicket } from '@/app/offline/records/ticketRecords'
+import type { StepTrace } from '@/app/tickets/data/stepEvents'
+import { hasScreenLocation } from '@/app/tickets/detail/body/siteDistance'
 import { isQueued, isSilent, worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { loadLogs } from '@/app/tickets/detail/threads/threadService'
 import type { ShownOrder } from '@/app/tickets/detail/useWorkOrder'
@@ -34,7 +36,9 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
   const dispatch = useAppDispatch()
   const { navigation, showSpinner, hideHud } = useScene()
   const { change, reload } = shown
-  const userId = userIdOf(useSelector(selectUser))
+  const traveller = useSelector((root: { readonly user: UserState }) => root.user)
+  const userId = userIdOf(traveller.user)
+  const trace: StepTrace = { order, hasScreenLocation: hasScreenLocation(traveller) }
   const { running, run } = useBusy<OrderStep>()
   const { Id: id, TicketType: type, Status: status } = order
   const isInspection = type === TICKET_TYPE.inspection
@@ -60,8 +64,8 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
     return isOffline ? 'offline' : 'online'
   }
   /** What is refused here often comes from what others have done meanwhile. */
-  async function send(write: OrderWrite): Promise<boolean> {
-    const isDone = await dispatch(changeOrder(id, write))
+  async function send({ call, news }: OrderWrite): Promise<boolean> {
+    const isDone = await dispatch(changeOrder(id, { call: { ...call, trace }, news }))
     if (!isDone) void reload()
     return isDone
   }
@@ -72,6 +76,7 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
     run,
     roadOf,
     send,
+    trace,
 
     accept: () =>
       run('accept', async () => {

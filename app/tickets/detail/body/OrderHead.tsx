@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
+import { typeText } from '@/app/tickets/data/orderTexts'
 import { assetIcon } from '@/app/tickets/detail/widgets/assetIcon'
 import { FontIcon, type IconName } from '@/app/ui/icons/FontIcon'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
@@ -8,7 +9,6 @@ import { textRoles } from '@/app/ui/theme/textRoles'
 import { Card } from '@/app/ui/widgets/Card'
 import { IconTextList } from '@/app/ui/widgets/IconTextList'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { typeText } from './orderTexts'
 
 type LineProps = { readonly icon: IconName; readonly text: string }
 

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
+import { rejectionTime } from '@/app/tickets/data/orderTexts'
 import { Avatar } from '@/app/tickets/detail/widgets/ticketBadges'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { Card } from '@/app/ui/widgets/Card'
 import { PlainText } from '@/app/ui/widgets/PlainText'
-import { rejectionTime } from './orderTexts'
 
 type Person = { readonly RealName?: string | null; readonly Photo?: string | null }
 

@@ -7,6 +7,8 @@ import { userIdOf } from '@/app/core/session/userRecord'
 import type { UserState } from '@/app/core/session/userSlice'
 import { localStr } from '@/app/core/texts/localization'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
+import { creationText, daysText, teamsText } from '@/app/tickets/data/orderTexts'
+import { orderTrace } from '@/app/tickets/data/orderTrace'
 import { useOrderPlan } from '@/app/tickets/detail/actions/useOrderPlan'
 import { useOrderSteps, type OrderNews } from '@/app/tickets/detail/actions/useOrderSteps'
 import { TicketDocumentList } from '@/app/tickets/detail/documents/TicketDocumentList'
@@ -28,7 +30,6 @@ import { canWait, nextOf, orderRights } from './nextButtons'
 import { OrderButtons } from './OrderButtons'
 import { OrderHead } from './OrderHead'
 import { OrderNotices } from './OrderNotices'
-import { creationText, daysText, teamsText } from './orderTexts'
 import { RejectionCard } from './RejectionCard'
 import { awaitedAt, isDriving } from './siteDistance'
 
@@ -55,6 +56,7 @@ export function TicketDetailView({ order, shown, onChanged, ...screen }: OrderBo
   const next = nextOf(order, orderRights(), { isOffline, now: new Date() })
   const canEdit = status === executing || status === rejected
   const documents = listIn(order, 'Documents')
+  const traceAddLogData = orderTrace(order)
   return (
     <Screen
       {...screen}
@@ -84,6 +86,7 @@ export function TicketDetailView({ order, shown, onChanged, ...screen }: OrderBo
         <TicketLogList
           ticketId={ticketId}
           canEdit={canEdit}
+          traceAddLogData={traceAddLogData}
           known={order.Logs}
           onRefresh={() => void reload()}
           onLogs={setLogs}
@@ -110,7 +113,9 @@ export function TicketDetailView({ order, shown, onChanged, ...screen }: OrderBo
         next={next}
         running={steps.running}
         steps={{ ...steps, dispatch: plan.openExecutors }}
-        onWriteLog={() => openLogEditor(navigation, { ticketId, canEdit })}
+        onWriteLog={() =>
+          openLogEditor(navigation, { ticketId, canEdit, traceAddLogData }, '工单详情')
+        }
       />
       {picture}
     </Screen>

@@ -17,18 +17,19 @@ type Traveller = Pick<UserState, 'user' | 'customerPrivilegeCodes'>
 /** Whole teams come by car. */
 export const isDriving = ({ user }: Traveller): boolean => user?.UserTypeName === TEAM_LEADER
 
+/** The user travels to rush repairs, and sees the way to them. */
+export const hasScreenLocation = ({ user, customerPrivilegeCodes }: Traveller): boolean =>
+  ON_THE_ROAD.includes(user?.UserTypeName) && customerPrivilegeCodes.includes(MAY_SEE_DISTANCE)
+
 /** Where an executor is awaited: of a rush repair that was accepted, until somebody is there. */
 export function awaitedAt(order: ServerTicket, traveller: Traveller): Position | undefined {
-  const { user, customerPrivilegeCodes } = traveller
   const { Status, TicketType, UserTicketStatus, IsDJD } = order
   const isAwaited =
     TicketType === TICKET_TYPE.rushRepair &&
     Status !== TICKET_STATUS.closed &&
     UserTicketStatus !== ON_SITE &&
     !IsDJD
-  const maySee =
-    ON_THE_ROAD.includes(user?.UserTypeName) && customerPrivilegeCodes.includes(MAY_SEE_DISTANCE)
-  if (!isAwaited || !maySee) return undefined
+  if (!isAwaited || !hasScreenLocation(traveller)) return undefined
   const site = listIn(order, 'Assets').find(({ Lat, Lng }) => Lat && Lng)
   return site && { latitude: site.Lat!, longitude: site.Lng! }
 }

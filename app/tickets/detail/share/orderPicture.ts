@@ -3,7 +3,7 @@ import {
   type ServerTicket,
   type TicketLog,
 } from '@/app/offline/records/ticketRecords'
-import { creationText, daysText, teamsText, typeText } from '@/app/tickets/detail/body/orderTexts'
+import { creationText, daysText, teamsText, typeText } from '@/app/tickets/data/orderTexts'
 import { mainItemsOf } from '@/app/tickets/inspection/items/itemEdits'
 import { checksOf, progressOf } from '@/app/tickets/inspection/items/itemRules'
 import { questionOf, shownAnswer } from '@/app/tickets/inspection/items/shownAnswer'

@@ -4,6 +4,7 @@ import { privilege } from '@/app/core/session/privilege'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
 import { openLogEditor } from '@/app/tickets/detail/editor/openLogEditor'
 import { openMessageEditor } from '@/app/tickets/detail/editor/openMessageEditor'
+import type { OrderTrace } from '@/app/tickets/data/orderTrace'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { rowsOf } from '@/app/ui/lists/listData'
 import { PagedListView } from '@/app/ui/lists/PagedListView'
@@ -28,6 +29,7 @@ export type ThreadInputs = {
   readonly ticketId: Id
   /** The order can be worked on now. */
   readonly canEdit: boolean
+  readonly traceAddLogData: OrderTrace
 }
 
 type Props = Pick<ThreadInputs, 'ticketId'> & {
@@ -84,12 +86,13 @@ function Thread({ kind, ticketId, rights, onPress }: Props) {
 }
 
 /** All work logs of an order. */
-export function LogScreen({ ticketId, canEdit, ...screen }: SceneProps & ThreadInputs) {
+export function LogScreen(props: SceneProps & ThreadInputs) {
+  const { ticketId, canEdit, traceAddLogData, ...screen } = props
   const { navigation } = screen
   const rights = useRights(canEdit)
   const edit = useCallback(
-    (log?: TicketLog) => openLogEditor(navigation, { ticketId, log, canEdit }),
-    [navigation, ticketId, canEdit],
+    (log?: TicketLog) => openLogEditor(navigation, { ticketId, log, canEdit, traceAddLogData }),
+    [navigation, ticketId, canEdit, traceAddLogData],
   )
   const add = () => {
     const objection = objectionToWriting(LOGS, rights)
@@ -116,14 +119,15 @@ export function LogScreen({ ticketId, canEdit, ...screen }: SceneProps & ThreadI
 }
 
 /** What was said about an order. */
-export function MessageScreen({ ticketId, canEdit, ...screen }: SceneProps & ThreadInputs) {
+export function MessageScreen(props: SceneProps & ThreadInputs) {
+  const { ticketId, canEdit, traceAddLogData, ...screen } = props
   const { navigation } = screen
   const rights = useRights(canEdit)
   useEffect(() => markAsRead(ticketId), [ticketId])
 
   const open = useCallback(
-    (message?: TicketLog) => openMessageEditor(navigation, { ticketId, message }),
-    [navigation, ticketId],
+    (message?: TicketLog) => openMessageEditor(navigation, { ticketId, message, traceAddLogData }),
+    [navigation, ticketId, traceAddLogData],
   )
   const mayAdd = canEdit && rights.mayExecute && privilege.hasAuth('TicketEditPrivilegeCode')
   return (

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native'
 import type { Id } from '@/app/core/common/id'
 import { openLogEditor } from '@/app/tickets/detail/editor/openLogEditor'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
+import type { OrderTrace } from '@/app/tickets/data/orderTrace'
 import { ActionSheet } from '@/app/ui/dialogs/ActionSheet'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
 import { useScene } from '@/app/ui/scene/scene'
@@ -21,6 +22,7 @@ type Props = {
   readonly ticketId: Id
   /** The order is being worked on, or was sent back. */
   readonly canEdit: boolean
+  readonly traceAddLogData: OrderTrace
   /** Those that came with the order: they show until the logs have loaded by themselves. */
   readonly known?: readonly TicketLog[] | null
   /** The rest of the order's page: it scrolls above the logs, so that only those in sight are drawn. */
@@ -44,7 +46,7 @@ const Line = () => <SeparatorLine marginWithLeft={16} />
 
 /** The work logs of an order, on its own page. A long press changes or deletes one. */
 export function TicketLogList(props: Props) {
-  const { ticketId, canEdit, known, header, onRefresh, onLogs } = props
+  const { ticketId, canEdit, traceAddLogData, known, header, onRefresh, onLogs } = props
   const { navigation } = useScene()
   const { data: loaded, status, failure, reload } = useThread(LOGS, ticketId)
   const logs = loaded ?? known
@@ -59,7 +61,8 @@ export function TicketLogList(props: Props) {
   }, [logs])
 
   const edit = (log: TicketLog) => {
-    if (isAuthor(LOGS, log, rights)) openLogEditor(navigation, { ticketId, log, canEdit })
+    if (isAuthor(LOGS, log, rights))
+      openLogEditor(navigation, { ticketId, log, canEdit, traceAddLogData })
     else modalAlert.alert('', EDIT_NOT_YOURS)
   }
   const [chosen, choose] = useState<TicketLog>()

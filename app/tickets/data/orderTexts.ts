@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 
-const TYPES: Readonly<Record<number, string>> = {
+export const TYPES: Readonly<Record<number, string>> = {
   1: '计划工单',
   2: '报警工单',
   3: '随工工单',
@@ -14,7 +14,7 @@ const TYPES: Readonly<Record<number, string>> = {
 /** An unknown type says its number. */
 export const typeText = (type?: number): string => TYPES[type ?? 0] ?? String(type ?? '')
 
-const dayOf = (time?: string | null, format = 'MM-DD'): string => {
+export const dayOf = (time?: string | null, format = 'MM-DD'): string => {
   const moment = dayjs(time ?? null)
   return moment.isValid() ? moment.format(format) : ''
 }
