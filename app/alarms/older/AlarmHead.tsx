@@ -1,9 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { configLevel } from '@/app/alarms/alarmRules'
 import { STATUS } from '@/app/alarms/alarmRecords'
-import { openNode } from '@/app/assets/detail/openNode'
+import { placeOfNode } from '@/app/assets/detail/common/placeOfNode'
+import { kindOf, openNode } from '@/app/assets/detail/openNode'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import { useScene } from '@/app/ui/scene/scene'
+import { trackOpening } from '@/app/ui/scene/trackOpening'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -51,12 +53,18 @@ function Subject({ alarm: { DeviceName, AlarmHierarchy: node, Customer } }: { al
   const { navigation } = useScene()
   const name = <PlainText style={styles.device}>{DeviceName || node?.Name || '-'}</PlainText>
   if (!node) return name
+  const open = () => {
+    const asset = { node, customerId: Customer?.Id, customerName: Customer?.Name }
+    const trace = { from: '报警详情', asset_type: kindOf(node), ...placeOfNode(asset) }
+    trackOpening(navigation, 'App_ViewAssetDetail', trace)
+    openNode(navigation, asset)
+  }
   return (
     <Pressable
       testID="alarms.node"
       accessibilityRole="button"
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-      onPress={() => openNode(navigation, { node, customerId: Customer?.Id })}
+      onPress={open}
     >
       {name}
       <FontIcon type="arrow_right" size={16} color={appTheme.vhTextInverse} />

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { requestsByHand } from '@/app/core/testing/requestsByHand'
@@ -21,6 +22,7 @@ const ALARM = {
 test('an alarm offers a ticket once the service says that it has none', async () => {
   privilege.setPrivilegeCodes({ customer_display: ['10049'] })
   const service = requestsByHand()
+  const report = jest.spyOn(TrackingService, 'onTrackEvent')
   const onPostingCallback = jest.fn()
   const { answer, fail, scene } = renderWithStore(props => (
     <NoticedAlarm {...props} alarmId="9" onPostingCallback={onPostingCallback} />
@@ -30,6 +32,9 @@ test('an alarm offers a ticket once the service says that it has none', async ()
   await act(async () => answer(loadAlarmById('9'), ALARM))
   expect(screen.getByText('Too hot')).toBeVisible()
   expect(screen.queryByText('创建报警工单')).toBeNull()
+  expect(report.mock.calls).toEqual([
+    ['App_ViewAlarmDetail', expect.objectContaining({ customer_id: '2002', position: '' })],
+  ])
 
   await service.answer('/ticket/pageList', { list: [] })
   fireEvent.press(screen.getByRole('button', { name: '创建报警工单' }))

@@ -4,6 +4,8 @@ import { useSelector } from 'react-redux'
 import { alarmForTicket, hasKnownCustomer, isInTree } from '@/app/alarms/detail/alarmForTicket'
 import { AlarmType, type AlarmRecord } from '@/app/alarms/alarmRecords'
 import { useHeldLoad } from '@/app/assets/detail/common/useHeldLoad'
+import { TrackingService } from '@/app/core/common/TrackingService'
+import { useFirstSight } from '@/app/core/common/useFirstSight'
 import { modulePrivileges } from '@/app/core/session/modulePrivileges'
 import { privilege } from '@/app/core/session/privilege'
 import { localStr } from '@/app/core/texts/localization'
@@ -19,6 +21,7 @@ import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { openTicketDetail } from '@/modules/abnormal-ticket/detail/openTicketDetail'
+import { alarmTrace } from './alarmFacts'
 import { AlarmHead } from './AlarmHead'
 import { AlarmPage } from './AlarmPage'
 import { toAlarmRecord } from './olderAlarm'
@@ -44,6 +47,9 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
     useCallback(() => loadAlarmById(alarmId), [alarmId]),
     status,
   )
+  useFirstSight(alarm, seen =>
+    TrackingService.onTrackEvent('App_ViewAlarmDetail', alarmTrace(seen)),
+  )
   const mayView = may(modulePrivileges.QOX_TICKET_VIEW_MANAGEMENT)
   const mayEdit = may(modulePrivileges.QOX_TICKET_EDIT_MANAGEMENT)
   const linked = mayView || mayEdit ? alarm : undefined
@@ -64,7 +70,7 @@ export function NoticedAlarm(props: SceneProps & NoticedAlarmInputs) {
     })
   const openTicket = (ticketId: string, isOlder: boolean) =>
     isOlder
-      ? openWorkOrder(navigation, { ticketId, onPostingCallback })
+      ? openWorkOrder(navigation, { ticketId, fromAlarm: true, onPostingCallback })
       : openTicketDetail(navigation, { ticketId })
   const mayCreate = mayEdit && alarm && alarm.AlarmType !== AlarmType.tx && ticket === null
   const actions = [

@@ -18,19 +18,33 @@ const CircuitScreen = lazyScreen(
 )
 const SwitchBoxScreen = lazyScreen(() => import('./box/SwitchBoxScreen'), 'SwitchBoxScreen')
 
-function screenOf({ Type, SubType }: LogbookHierarchyNode) {
+const SCREENS = {
+  楼层: FloorScreen,
+  配电室: RoomScreen,
+  配电箱: SwitchBoxScreen,
+  配电柜: PanelScreen,
+  设备: DeviceScreen,
+  回路: CircuitScreen,
+}
+
+/** What the node is, as users read it. */
+export function kindOf({ Type, SubType }: LogbookHierarchyNode): keyof typeof SCREENS {
   switch (Type) {
     case NODE_TYPE.panel:
-      return SubType === SWITCH_BOX ? SwitchBoxScreen : PanelScreen
+      return SubType === SWITCH_BOX ? '配电箱' : '配电柜'
     case NODE_TYPE.device:
-      return DeviceScreen
+      return '设备'
     case NODE_TYPE.circuit:
-      return CircuitScreen
+      return '回路'
     default:
-      return SubType === FLOOR ? FloorScreen : RoomScreen
+      return SubType === FLOOR ? '楼层' : '配电室'
   }
 }
 
 /** Shows a node of the hierarchy, by its kind. */
 export const openNode = (navigation: Navigation, passProps: NodeInputs): void =>
-  pushScene(navigation, { id: 'asset_detail', component: screenOf(passProps.node), passProps })
+  pushScene(navigation, {
+    id: 'asset_detail',
+    component: SCREENS[kindOf(passProps.node)],
+    passProps,
+  })

@@ -4,6 +4,7 @@ import {
   loadDeviceDetail,
   loadDeviceRealtimeData,
 } from '@/app/assets/data/actions/deviceActions'
+import { TrackingService } from '@/app/core/common/TrackingService'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { goOnline } from '@/app/media/cache/testOnline'
@@ -38,6 +39,8 @@ function open(reply: object) {
 }
 
 test('live values come five seconds after the last ones, while the user sees them', async () => {
+  const report = jest.spyOn(TrackingService, 'onTrackEvent')
+  const beginPage = jest.spyOn(TrackingService, 'onPageBegin')
   const { answer, fail, waiting, settle, pass, start, scene } = open(BREAKER)
   await start()
   await pass(30)
@@ -59,6 +62,11 @@ test('live values come five seconds after the last ones, while the user sees the
   tab('设备信息')
   await pass(30)
   expect(waiting()).toEqual([])
+
+  // The tab that shows by itself is no act of the user, and new values are no new page.
+  const acts = report.mock.calls.map(([event, about]) => about?.asset_tab_name ?? event)
+  expect(acts).toEqual(['设备信息', 'App_HistoryData', '设备信息'])
+  expect(beginPage.mock.calls.filter(([page]) => page === 'data_monitor')).toHaveLength(1)
 })
 
 test('a drive is asked for its indicators over the last month, and one may fail', async () => {

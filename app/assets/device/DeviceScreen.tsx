@@ -15,6 +15,7 @@ import {
 } from '@/app/assets/data/slices/deviceRows'
 import type { NodeInputs, NodeTab } from '@/app/assets/detail/common/NodeFrame'
 import { NodeScreen } from '@/app/assets/detail/common/NodeScreen'
+import { placeOfNode } from '@/app/assets/detail/common/placeOfNode'
 import {
   openEnvironment,
   type EnvironmentSource,
@@ -22,6 +23,7 @@ import {
 import { openDeviceEditor } from '@/app/assets/edit/openDeviceEditor'
 import { openHistory } from '@/app/assets/history/openHistory'
 import type { SceneProps } from '@/app/ui/scene/scene'
+import { trackOpening } from '@/app/ui/scene/trackOpening'
 import { IndicatorPage } from './indicators/IndicatorPage'
 import { LivePage } from './live/LivePage'
 import { openParameterValues } from './openParameterValues'
@@ -34,6 +36,12 @@ const environment: EnvironmentSource<DeviceEnvironment> = {
   save: saveDeviceEnv,
 }
 
+const PAGE_NAMES = {
+  数据监视: 'data_monitor',
+  运维参数: 'O&M_parameters',
+  维护日志: 'maintance_log',
+}
+
 /** A device: what it measures, how it is set, what it is, and the work on it. */
 export function DeviceScreen(props: SceneProps & NodeInputs) {
   const { navigation, node } = props
@@ -44,7 +52,10 @@ export function DeviceScreen(props: SceneProps & NodeInputs) {
     const { type, title, tagId, unit } = row
     if (type === 'parameter') openParameterValues(navigation, row)
     else if (type !== 'historydata') openEnvironment(navigation, environment, id, row)
-    else if (tagId !== undefined) openHistory(navigation, { tagId, unit, name: title })
+    else if (tagId !== undefined) {
+      trackOpening(navigation, 'App_HistoryData', placeOfNode(props))
+      openHistory(navigation, { tagId, unit, name: title })
+    }
   }
 
   const tabsOf = (device: DeviceDetail, onOpen: (row: InfoRow) => void): readonly NodeTab[] => {
@@ -79,6 +90,7 @@ export function DeviceScreen(props: SceneProps & NodeInputs) {
       logSectionsOf={deviceLogSections}
       tabsOf={tabsOf}
       onOpen={open}
+      pageNames={PAGE_NAMES}
     />
   )
 }

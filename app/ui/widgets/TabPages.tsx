@@ -14,13 +14,15 @@ type Props = {
   readonly tabs: readonly Tab[]
   /** The tabs go on where a bar of the brand colour ends. */
   readonly isUnderBar?: boolean
+  /** The user has turned to another page. */
+  readonly onTurn?: (title: string) => void
 }
 
 /** Longer than the pages take to glide along. */
 const GLIDING = 600
 
 /** Pages under the tabs that lead to them. Each is made when it is first shown, and then kept. */
-export function TabPages({ tabs, isUnderBar }: Props) {
+export function TabPages({ tabs, isUnderBar, onTurn }: Props) {
   const { width } = useWindowDimensions()
   const isShown = useContext(PageIsShown)
   const pager = useRef<ScrollView>(null)
@@ -34,6 +36,7 @@ export function TabPages({ tabs, isUnderBar }: Props) {
   const goTo = (index: number, animated: boolean) =>
     pager.current?.scrollTo({ x: index * width, animated })
   const select = (index: number) => {
+    if (index !== shown) onTurn?.(tabs[index]!.title)
     show(index)
     setMade(new Set([...made, index]))
     goTo(index, true)

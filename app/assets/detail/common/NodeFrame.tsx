@@ -6,6 +6,7 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { TrackingService } from '@/app/core/common/TrackingService'
+import { useFirstSight } from '@/app/core/common/useFirstSight'
 import { localStr } from '@/app/core/texts/localization'
 import { AlertDialog } from '@/app/ui/dialogs/AlertDialog'
 import { useMenu } from '@/app/ui/dialogs/useMenu'
@@ -15,6 +16,7 @@ import { useSaveAndClose } from '@/app/ui/scene/useSaveAndClose'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { NoticePage } from '@/app/ui/widgets/NoticePage'
 import { TabPages } from '@/app/ui/widgets/TabPages'
+import { placeOfNode } from './placeOfNode'
 import { mayChangeNodes } from './rights'
 
 /** How the screen of a node is opened. */
@@ -22,6 +24,7 @@ export type NodeInputs = {
   readonly node: LogbookHierarchyNode
   /** Known where an alarm has led here. */
   readonly customerId?: Id
+  readonly customerName?: string | null
 }
 
 export type NodeTab = {
@@ -43,14 +46,19 @@ type Props = SceneProps &
     /** Opens the editor of the node. */
     readonly onEdit: (edit: NodeEdit) => void
     readonly tabs: readonly NodeTab[]
+    /** Tabs that are reported as pages, by their titles. */
+    readonly pageNames?: Readonly<Record<string, string>>
   }
+
+/** Kinds whose own name is reported, too. */
+const PLACES = ['配电室', '楼层', '配电箱']
 
 /** The place of the button that removes, behind the one that does not. */
 const REMOVE = 1
 
 /** The screen of a node of any kind: its name, its menu and its tabs. */
 export function NodeFrame(props: Props) {
-  const { node, customerId, kind, failure, isLogbook, remove, onEdit, tabs } = props
+  const { node, kind, failure, isLogbook, remove, onEdit, tabs, pageNames } = props
   const { navigation, route } = props
   const dispatch = useAppDispatch()
   const saveAndClose = useSaveAndClose()
@@ -78,18 +86,23 @@ export function NodeFrame(props: Props) {
     if (button === REMOVE) void saveAndClose(removeNode)
   }
 
-  const track = (asset_tab_name: string) =>
+  const place = placeOfNode(props)
+  const trackTab = (asset_tab_name: string) =>
     TrackingService.onTrackEvent('App_ViewAssetDetailTab', {
       asset_type: kind,
       asset_tab_name,
-      building_id: node.BuildingId,
-      building_name: node.BuildName,
-      customer_id: customerId,
+      ...place,
+      ...(PLACES.includes(kind) && { switching_room_name: name }),
     })
+  useFirstSight(node, () => trackTab(`${kind}信息`))
+  const beginPage = (title: string) => {
+    const page = pageNames?.[title]
+    if (page) TrackingService.onPageBegin(page, place.customer_id, place.customer_name)
+  }
   const pages = tabs.map(({ title, draw }) => ({
     title,
     draw: (isShown: boolean) => (
-      <Seen isShown={isShown} onSeen={() => track(title)}>
+      <Seen isShown={isShown} onSeen={() => beginPage(title)}>
         {draw(isShown)}
       </Seen>
     ),
@@ -113,7 +126,7 @@ export function NodeFrame(props: Props) {
       {failure ? (
         <NoticePage text={failure} />
       ) : pages.length > 1 ? (
-        <TabPages tabs={pages} />
+        <TabPages tabs={pages} onTurn={trackTab} />
       ) : (
         pages[0]?.draw(true)
       )}

@@ -40,6 +40,7 @@ type Props<R> = SceneProps &
     readonly hasLog?: boolean
     /** Everybody sees the log and its work orders. */
     readonly hasOpenLog?: boolean
+    readonly pageNames?: Readonly<Record<string, string>>
   }
 
 /** A node with two tabs or more: what is known of it, and the work on it. */
