@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { Id } from '@/app/core/common/id'
 import { privilege } from '@/app/core/session/privilege'
 import type { TicketLog } from '@/app/offline/records/ticketRecords'
@@ -36,10 +36,15 @@ type Props = Pick<ThreadInputs, 'ticketId'> & {
   readonly kind: ThreadKind
   readonly rights: Rights
   readonly onPress: (entry: TicketLog) => void
+  /** Told whether the first row is in its place, also where there is none. A steady function. */
+  readonly onTop?: (isAtTop: boolean) => void
 }
 
+/** From here on, a list counts as scrolled. */
+const SCROLLED = 2
+
 /** Rows slide aside for a button that deletes them. */
-function Thread({ kind, ticketId, rights, onPress }: Props) {
+function Thread({ kind, ticketId, rights, onPress, onTop }: Props) {
   const { data: entries, status, failure, reload } = useThread(kind, ticketId)
   const refresh = useCallback(() => void reload(), [reload])
   const remove = useRemoval(kind, ticketId, rights, refresh)
@@ -67,7 +72,11 @@ function Thread({ kind, ticketId, rights, onPress }: Props) {
     ),
     [remove],
   )
-  if (!rows?.sections[0]?.data.length)
+  const isEmpty = !rows?.sections[0]?.data.length
+  useEffect(() => {
+    if (isEmpty) onTop?.(true)
+  }, [isEmpty, onTop])
+  if (isEmpty)
     return (
       <NoContent status={status} failureText={failure} onRetry={refresh} emptyText={kind.none} />
     )
@@ -81,6 +90,7 @@ function Thread({ kind, ticketId, rights, onPress }: Props) {
       swipable
       getRowAuth={mayDelete}
       renderHiddenRow={drawHidden}
+      onScroll={({ nativeEvent }) => onTop?.(nativeEvent.contentOffset.y < SCROLLED)}
     />
   )
 }
@@ -90,6 +100,7 @@ export function LogScreen(props: SceneProps & ThreadInputs) {
   const { ticketId, canEdit, traceAddLogData, ...screen } = props
   const { navigation } = screen
   const rights = useRights(canEdit)
+  const [isAtTop, setAtTop] = useState(true)
   const edit = useCallback(
     (log?: TicketLog) => openLogEditor(navigation, { ticketId, log, canEdit, traceAddLogData }),
     [navigation, ticketId, canEdit, traceAddLogData],
@@ -108,12 +119,12 @@ export function LogScreen(props: SceneProps & ThreadInputs) {
           icon: 'add',
           label: '添加',
           testID: 'thread.add',
-          isShown: canEdit && rights.mayExecute,
+          isShown: canEdit && rights.mayExecute && isAtTop,
           onPress: add,
         },
       ]}
     >
-      <Thread kind={LOGS} ticketId={ticketId} rights={rights} onPress={edit} />
+      <Thread kind={LOGS} ticketId={ticketId} rights={rights} onPress={edit} onTop={setAtTop} />
     </Screen>
   )
 }
