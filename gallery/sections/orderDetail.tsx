@@ -11,9 +11,9 @@ import {
   Remark,
   Urgency,
 } from '@/app/tickets/detail/widgets/ticketBadges'
-import { InspectionCheckPage } from '@/app/tickets/inspection/body/InspectionCheckPage'
+import { openInspectionCheck } from '@/app/tickets/inspection/body/openInspectionCheck'
 import { toast } from '@/app/ui/dialogs/toast'
-import { pushScene, useScene } from '@/app/ui/scene/scene'
+import { useScene } from '@/app/ui/scene/scene'
 import type { Section } from '../entry'
 import { Open, Row, say } from '../samples'
 
@@ -27,11 +27,7 @@ function OpenOrders() {
   if (!customer) return null
   const ticketId = String(Number(customer.Id) * 10_000 + INSPECTION)
   const openChecks = async () =>
-    pushScene(navigation, {
-      id: 'ticket_check',
-      component: InspectionCheckPage,
-      passProps: { order: await askOrder(ticketId), index: PRESENCE, canEdit: true },
-    })
+    openInspectionCheck(navigation, { order: await askOrder(ticketId), index: PRESENCE })
   return (
     <Row>
       <Open
