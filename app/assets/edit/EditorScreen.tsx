@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Keyboard } from 'react-native'
 import { emitAppEvent } from '@/app/core/common/appEvents'
+import { toast } from '@/app/ui/dialogs/toast'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
@@ -12,6 +13,8 @@ type Props = SceneProps & {
   readonly title: string
   readonly isComplete: boolean
   readonly isUnsaved: boolean
+  /** Says why this can't be saved as it is. */
+  readonly objection?: () => string | undefined
   /** False when it was not saved, and the user knows why. */
   readonly save: () => Promise<boolean>
   /** What was entered is saved, or given up. */
@@ -19,15 +22,19 @@ type Props = SceneProps & {
   readonly children: ReactNode
 }
 
+const NOTICE_SECONDS = 2
+
 /** The frame of the editors of assets, which close once the service has taken the change. */
 export function EditorScreen(props: Props) {
-  const { navigation, route, title, isComplete, isUnsaved, save, onOver, children } = props
+  const { navigation, route, title, isComplete, isUnsaved, objection, save, onOver } = props
   const leave = useLeaveQuestion(isUnsaved, onOver)
   const saveAndClose = useSaveAndClose()
   const paddingBottom = useRoomBelow()
 
   function finish() {
     Keyboard.dismiss()
+    const why = objection?.()
+    if (why) return toast.showTip(why, undefined, NOTICE_SECONDS)
     void saveAndClose(async () => {
       const isSaved = await save()
       if (isSaved) {
@@ -46,7 +53,7 @@ export function EditorScreen(props: Props) {
       ]}
     >
       <KeyboardScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom }}>
-        {children}
+        {props.children}
       </KeyboardScrollView>
     </Screen>
   )

@@ -5,6 +5,7 @@ import {
   manualUpdateDevice,
 } from '@/app/assets/data/actions/deviceActions'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { toast } from '@/app/ui/dialogs/toast'
 import { DeviceInfoEditor } from './DeviceInfoEditor'
 import { deviceRecord, startValues } from './deviceLedger'
 
@@ -21,7 +22,9 @@ const DEVICE = {
 
 test('a new name is saved over the newest ledger, also after a refusal and a new login', async () => {
   const onRenamed = jest.fn()
-  const inputs = { title: '编辑设备', name: '水泵', id: 7, device: DEVICE, onRenamed }
+  const say = jest.spyOn(toast, 'showTip').mockImplementation()
+  const checkName = (name: string) => (name === '泵' ? '名称太短' : undefined)
+  const inputs = { title: '编辑设备', name: '水泵', id: 7, device: DEVICE, onRenamed, checkName }
   const { answer, fail, waiting, store, scene } = renderWithStore(props => (
     <DeviceInfoEditor {...props} {...inputs} />
   ))
@@ -29,6 +32,10 @@ test('a new name is saved over the newest ledger, also after a refusal and a new
   save()
   expect(waiting()).toEqual([getDeviceModels().url])
   await act(async () => answer(getDeviceModels(), {}))
+  fireEvent.changeText(screen.getByTestId('assets.edit.name'), '泵 ')
+  save()
+  expect(say).toHaveBeenCalledWith('名称太短', undefined, expect.anything())
+  expect(waiting()).toEqual([])
   fireEvent.changeText(screen.getByTestId('assets.edit.name'), ' 1号水泵 ')
   act(() => void store.dispatch({ type: 'LOGOUT_SUCCESS' }))
 

@@ -27,7 +27,7 @@ export type DeviceInputs = NodeEdit & {
 
 /** The ledger of a device that somebody has entered by hand. */
 export function DeviceInfoEditor(props: SceneProps & DeviceInputs) {
-  const { title, name, onRenamed, id, device, ...screen } = props
+  const { title, name, onRenamed, checkName, id, device, ...screen } = props
   const dispatch = useAppDispatch()
   const [start] = useState(() => startValues(name, device))
   const { values, edits, change, isUnsaved, forget } = useEdits(
@@ -58,6 +58,7 @@ export function DeviceInfoEditor(props: SceneProps & DeviceInputs) {
       {...{ title, isUnsaved, save }}
       // Without the catalogue, the rated values of the device would be lost.
       isComplete={models !== undefined && isComplete(values)}
+      objection={() => checkName?.(values.name.trim())}
       onOver={forget}
     >
       <AnswerView {...answer}>

@@ -11,6 +11,8 @@ export type NodeEdit = {
   readonly title: string
   readonly name: string
   readonly onRenamed: (name: string) => void
+  /** Says why the node can't have this name. */
+  readonly checkName?: (name: string) => string | undefined
 }
 
 export type NameInputs = NodeEdit & {
@@ -20,7 +22,7 @@ export type NameInputs = NodeEdit & {
 
 /** Gives a node another name. */
 export function AssetNameEdit(props: SceneProps & NameInputs) {
-  const { title, name: before, onRenamed, id, rename, ...screen } = props
+  const { title, name: before, onRenamed, checkName, id, rename, ...screen } = props
   const dispatch = useAppDispatch()
   const { values, change, isUnsaved, forget } = useEdits(`asset name ${id}`, { name: before })
   const name = values.name.trim()
@@ -36,6 +38,7 @@ export function AssetNameEdit(props: SceneProps & NameInputs) {
       {...screen}
       {...{ title, isUnsaved, save }}
       isComplete={name !== ''}
+      objection={() => (name === before ? undefined : checkName?.(name))}
       onOver={forget}
     >
       <NameField value={values.name} onChange={next => change({ name: next })} />

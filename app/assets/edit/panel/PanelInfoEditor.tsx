@@ -38,7 +38,7 @@ const WARNING_SECONDS = 4
 
 /** The ledger of a panel that somebody has entered by hand. */
 export function PanelInfoEditor(props: SceneProps & PanelInputs) {
-  const { title, name, onRenamed, id, panel, ...screen } = props
+  const { title, name, onRenamed, checkName, id, panel, ...screen } = props
   const { navigation } = screen
   const dispatch = useAppDispatch()
   const [start] = useState(() => startValues(name, panel))
@@ -95,6 +95,7 @@ export function PanelInfoEditor(props: SceneProps & PanelInputs) {
       {...screen}
       {...{ title, isUnsaved, save }}
       isComplete={isComplete(values)}
+      objection={() => checkName?.(values.name.trim())}
       onOver={forget}
     >
       <NameField value={values.name} onChange={next => change({ name: next })} />

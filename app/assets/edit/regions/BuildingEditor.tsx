@@ -3,7 +3,6 @@ import { Keyboard, Pressable } from 'react-native'
 import { EditorScreen } from '@/app/assets/edit/EditorScreen'
 import { ChoiceRow } from '@/app/assets/edit/ledger/ChoiceRow'
 import { NameField } from '@/app/assets/edit/NameField'
-import { toast } from '@/app/ui/dialogs/toast'
 import { TextField } from '@/app/ui/form/TextField'
 import { FontIcon } from '@/app/ui/icons/FontIcon'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -26,8 +25,6 @@ export type BuildingInputs = {
   readonly save: (name: string, location: SavedLocation) => Promise<boolean>
 }
 
-const NOTICE_SECONDS = 2
-
 /** The name and the address of a building. */
 export function BuildingEditor(props: SceneProps & BuildingInputs) {
   const { title, name: before, location = {}, save, ...screen } = props
@@ -36,13 +33,6 @@ export function BuildingEditor(props: SceneProps & BuildingInputs) {
   const [address, setAddress] = useState(location.Province ?? '')
   const [isAsking, setAsking] = useState(false)
 
-  async function check(): Promise<boolean> {
-    if (!region) return false
-    if (!isAddressTooShort(address))
-      return save(name.trim(), withAddress(location, region, address))
-    toast.showTip('详细地址不能少于5个汉字', undefined, NOTICE_SECONDS)
-    return false
-  }
   const ask = () => {
     Keyboard.dismiss()
     setAsking(true)
@@ -57,7 +47,10 @@ export function BuildingEditor(props: SceneProps & BuildingInputs) {
         address !== (location.Province ?? '') ||
         region?.join() !== regionIn(location)?.join()
       }
-      save={check}
+      objection={() => (isAddressTooShort(address) ? '详细地址不能少于5个汉字' : undefined)}
+      save={async () =>
+        region !== undefined && save(name.trim(), withAddress(location, region, address))
+      }
     >
       <NameField value={name} onChange={setName} />
       <ChoiceRow label="所在地区" value={region?.filter(Boolean).join(' ')} onPress={ask} />
