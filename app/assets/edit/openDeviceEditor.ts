@@ -8,10 +8,15 @@ const DeviceInfoEditor = lazyScreen(() => import('./device/DeviceInfoEditor'), '
 
 const ENTERED_BY_HAND = 9
 
+type Inputs = DeviceInputs & {
+  /** A scan has just added the device: it gets a name alone. */
+  readonly scanAdd?: boolean
+}
+
 /** Only a device that somebody has entered by hand has a ledger to edit; others get a new name. */
-export function openDeviceEditor(navigation: Navigation, inputs: DeviceInputs): void {
+export function openDeviceEditor(navigation: Navigation, { scanAdd, ...inputs }: Inputs): void {
   const { id, device, ...edit } = inputs
-  if (Number(device.JoinType) === ENTERED_BY_HAND) {
+  if (Number(device.JoinType) === ENTERED_BY_HAND && !scanAdd) {
     pushScene(navigation, { id: 'asset_name_edit', component: DeviceInfoEditor, passProps: inputs })
   } else {
     openNameEditor(navigation, { ...edit, id, rename: name => updateLogbookDevice(id, name) })
