@@ -8,9 +8,11 @@ import { addNodeTickets } from './assets/nodeTickets'
 import { addPanels } from './assets/panels'
 import { addPlans } from './assets/plans'
 import { addRooms } from './assets/rooms'
+import { addTree } from './assets/tree'
 
 /** The nodes of the first generation: what is known of them, and what users change. */
 export const assetRoutes: Feature = (cloud, estate) => {
+  addTree(cloud, estate)
   addRooms(cloud, estate)
   addPanels(cloud, estate)
   addDevices(cloud, estate)

@@ -43,13 +43,22 @@ const fromLedger = (node: HierarchyNode): AssetNode => {
   return { id, parentId, name, type, subType, isLogbook: false, environment, ledger: {} }
 }
 
+/** One that somebody has entered; `place` tells it from the others of the customer. */
+export const enteredNode = (customerId: number, place: number, node: NewNode): AssetNode => ({
+  id: customerId * 100_000 + FIRST_OWN + place,
+  subType: 0,
+  isLogbook: true,
+  environment: environmentOf(node.type),
+  ledger: {},
+  ...node,
+})
+
 function ownNodes(nodes: readonly HierarchyNode[], { id: customerId }: Customer): AssetNode[] {
   const own: AssetNode[] = []
   function add(node: NewNode): number {
-    const id = customerId * 100_000 + FIRST_OWN + own.length
-    const environment = environmentOf(node.type)
-    own.push({ id, subType: 0, isLogbook: true, environment, ledger: {}, ...node })
-    return id
+    const added = enteredNode(customerId, own.length, node)
+    own.push(added)
+    return added.id
   }
   for (const { id: site } of nodes.filter(({ labels }) => labels.includes('site')).slice(0, 2)) {
     const floor = add({ parentId: site, name: '3F 办公层', type: NODE.room, subType: FLOOR })

@@ -1,15 +1,16 @@
 import { bodyOf, ID, NUMBER, recordList, TEXT, textList } from '../../bodies'
 import { deviceModels } from '../../estate/assets/deviceModels'
-import { NODE } from '../../estate/assets/nodes'
+import { BOX, enteredNode, NODE, type AssetNode } from '../../estate/assets/nodes'
 import type { User } from '../../estate/users'
 import { need, type Feature } from '../../feature'
 import { result } from '../../replies'
 import { FAULT, findAsset, needRight } from './findAsset'
-import { panelReply } from './panels'
+import { boxReply, panelReply } from './panels'
 
 type Edit = { readonly Id: number | string; readonly Name: string }
 
-const NAME = { Id: ID, Name: { ...TEXT, pattern: '\\S' } }
+const FILLED = { ...TEXT, pattern: '\\S' }
+const NAME = { Id: ID, Name: FILLED }
 const OPTIONAL = { ParentId: { type: ['integer', 'null'] } }
 
 const DEVICE = {
@@ -33,18 +34,28 @@ const PANEL = {
   PanelType: TEXT,
   PropertyGroups: recordList,
 }
-const BOX = { ...NAME, Number: TEXT, Location: TEXT, LocationImages: textList }
-const BOX_OPTIONAL = { ...OPTIONAL, LogoKey: { type: ['string', 'null'] } }
+const BOX_RECORD = { Name: FILLED, Number: TEXT, Location: TEXT, LocationImages: textList }
+const PHOTO = { LogoKey: { type: ['string', 'null'] } }
 
-/** New names, and the ledgers of what was entered by hand. */
+/** Behind all that were there from the start. */
+const FIRST_ADDED = 1000
+
+/** Below one parent, each node has a name of its own. */
+function needOwnName(nodes: readonly AssetNode[], parentId: number, name: string, own?: AssetNode) {
+  const isTaken = nodes.some(
+    node => node !== own && node.parentId === parentId && node.name === name,
+  )
+  need(!isTaken, FAULT.nameTaken)
+}
+
+/** New names, the ledgers of what was entered by hand, and new distribution boxes. */
 export const addEdits: Feature = (cloud, estate) => {
+  let lastAdded = FIRST_ADDED
+
   function edit(user: User, type: number, { Id, Name, ...ledger }: Edit) {
     needRight(user, 'change')
     const { node, nodes } = findAsset(estate, user, Id, type)
-    const isTaken = nodes.some(
-      each => each !== node && each.parentId === node.parentId && each.name === Name,
-    )
-    need(!isTaken, FAULT.nameTaken)
+    needOwnName(nodes, node.parentId, Name, node)
     node.name = Name
     node.ledger = { ...node.ledger, ...ledger }
   }
@@ -54,7 +65,7 @@ export const addEdits: Feature = (cloud, estate) => {
     ['device/update', NODE.device, NAME, {}],
     ['Circuit/update', NODE.circuit, NAME, {}],
     ['device/manaualupdate', NODE.device, DEVICE, { ...OPTIONAL, CustomerId: ID }],
-    ['Panel/update', NODE.panel, BOX, BOX_OPTIONAL],
+    ['Panel/update', NODE.panel, { ...BOX_RECORD, Id: ID }, { ...OPTIONAL, ...PHOTO }],
   ] as const) {
     cloud.post<{ Body: Edit }>(
       `/qoxapi/api/${path}`,
@@ -72,6 +83,21 @@ export const addEdits: Feature = (cloud, estate) => {
     ({ body, user }) => {
       edit(user, NODE.panel, body)
       return result(panelReply(estate, findAsset(estate, user, body.Id, NODE.panel)))
+    },
+  )
+
+  cloud.post<{ Body: { ParentId: number | string; Name: string } }>(
+    '/qoxapi/api/Panel/createDistributionBox',
+    { schema: bodyOf({ ...BOX_RECORD, ParentId: ID }, PHOTO) },
+    ({ body, user }) => {
+      needRight(user, 'change')
+      const { ParentId, Name: name, ...ledger } = body
+      const { node: room, nodes, customerId } = findAsset(estate, user, ParentId, NODE.room)
+      needOwnName(nodes, room.id, name)
+      const box = { parentId: room.id, name, type: NODE.panel, subType: BOX, ledger }
+      const node = enteredNode(customerId, (lastAdded += 1), box)
+      nodes.push(node)
+      return result(boxReply(estate, { node, nodes, customerId }))
     },
   )
 

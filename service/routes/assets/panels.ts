@@ -52,7 +52,7 @@ export const panelReply = (estate: Estate, found: Found) => ({
   ...found.node.ledger,
 })
 
-const boxReply = (estate: Estate, found: Found) => ({
+export const boxReply = (estate: Estate, found: Found) => ({
   ...nodeReply(estate, found),
   Number: `PX-${found.node.id}`,
   Location: '走廊西端强电井旁',
