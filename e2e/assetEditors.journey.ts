@@ -64,3 +64,25 @@ galleryJourney('a distribution box keeps its old photo when the new one fails', 
   assert.equal(LogoKey, null)
   assert.equal(LocationImages.length, 3)
 })
+
+galleryJourney('a new distribution box is there once, though the app ended in doubt', async app => {
+  await openGallery(app, 'Asset editors')
+  await app.tap('新配电箱')
+  await app.type('assets.edit.name', '3AL9 照明配电箱')
+  await app.type('assets.edit.number', 'PX-9')
+  await app.type('assets.edit.location', '电梯旁')
+  app.server.disturb({ address: 'createDistributionBox', lost: 'answer' })
+  // Neither this run of the app nor the start of the next one can look for it.
+  app.server.disturb({ address: '/tree', lost: 'request', times: 2 })
+  await app.tap('完成')
+  await app.tap('好')
+  await app.restart('/gallery#Asset editors')
+  await app.tap('新配电箱')
+  await app.see('3/200')
+  await app.type('assets.edit.name', '3AL9 应急照明箱')
+  await app.tap('完成')
+  await app.miss('assets.edit.name')
+  assert.equal(askedFor(app, 'createDistributionBox').length, 1)
+  const { Name } = askedFor(app, 'Panel/update').at(-1)!.body as { Name: string }
+  assert.equal(Name, '3AL9 应急照明箱')
+})

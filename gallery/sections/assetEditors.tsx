@@ -1,5 +1,8 @@
+import { useSelector } from 'react-redux'
 import { openBuildingEditor } from '@/app/assets/edit/openBuildingEditor'
+import { openNewBoxEditor } from '@/app/assets/edit/openNewBoxEditor'
 import type { SavedLocation } from '@/app/assets/edit/regions/location'
+import { selectCustomer } from '@/app/core/session/customerSlice'
 import { Held, Open, Row, say } from '../samples'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import { useScene } from '@/app/ui/scene/scene'
@@ -41,6 +44,24 @@ function Building() {
   )
 }
 
+/** The local service numbers each customer's floors alike. */
+const FLOOR = 90_001
+
+function NewBox() {
+  const { navigation } = useScene()
+  const customer = useSelector(selectCustomer)
+  if (!customer) return null
+  const parentId = Number(customer.Id) * 100_000 + FLOOR
+  return (
+    <Row>
+      <Open
+        text={say('A new distribution box', '新配电箱')}
+        onPress={() => openNewBoxEditor(navigation, { parentId })}
+      />
+    </Row>
+  )
+}
+
 export const assetEditors: Section = {
   name: 'Asset editors',
   folder: 'app/assets/edit',
@@ -49,6 +70,11 @@ export const assetEditors: Section = {
       name: 'BuildingEditor',
       about: 'The name and the address of a building. The other editors open from the nodes.',
       states: () => <Building />,
+    },
+    {
+      name: 'NewBoxEditor',
+      about: 'Adds a distribution box to a floor. Log in on the app’s own page first.',
+      states: () => <NewBox />,
     },
   ],
 }

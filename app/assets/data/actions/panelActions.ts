@@ -1,8 +1,13 @@
+import { recordsIn, recordsOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { loadsFresh, writes } from '@/app/core/common/requests'
+import { holds } from '@/app/core/net/holds'
+import { defaultFetch } from '@/app/core/net/networkClient'
+import type { Find } from '@/app/core/net/sureWrite'
 import { contentOfPanel, type PanelLedgerRecord } from '@/app/assets/data/ledgerRecords'
-import type { PanelEnvironment } from '@/app/assets/data/nodeRecords'
-import { findRemoved, sureEdit, sureValues } from './lostAnswers'
+import type { LogbookHierarchyNode, PanelEnvironment } from '@/app/assets/data/nodeRecords'
+import { loadHierarchyByBuildingId } from './buildingActions'
+import { askNode, findRemoved, sureEdit, sureValues } from './lostAnswers'
 
 // Panels, and distribution boxes, which the service keeps among the panels
 
@@ -65,24 +70,49 @@ export const getBuildingInfo = loadsFresh('BUILDING_INFO_LOAD', (panelId: Id) =>
   body: { panelId },
 }))
 
-export const addLogbookSwitchBox = writes('LOGBOOK_ADD_SWITCH_BOX', (body: Draft) => ({
-  url: '/qoxapi/api/Panel/createDistributionBox',
-  body,
-}))
-
-type EditedBox = {
+/** What the editor of a distribution box saves. */
+export type BoxRecord = {
   readonly Name: string
   readonly Number: string
   readonly Location: string
   /** Storage keys. */
   readonly LocationImages: readonly string[]
   readonly LogoKey?: string | null
-  readonly ParentId?: Id | null
-  readonly Id: Id
 }
+export type NewBox = BoxRecord & { readonly ParentId: Id }
+type EditedBox = BoxRecord & { readonly ParentId?: Id | null; readonly Id: Id }
 
 export const updateLogbookSwitchBox = writes('LOGBOOK_UPDATE_SWITCH_BOX', (body: EditedBox) => ({
   url: '/qoxapi/api/Panel/update',
   body,
   ...sureEdit(ofPanel(body.Id), body),
+}))
+
+type MadeBox = { readonly Id: Id }
+type Parent = { readonly Children?: readonly LogbookHierarchyNode[] | null }
+
+/** Looks below its parent for a box as it was sent: the phone knows no id of it. */
+export const findNewBox =
+  (sent: NewBox): Find<MadeBox> =>
+  async () => {
+    const tree = await askNode(loadHierarchyByBuildingId(sent.ParentId, true))
+    const alike = recordsOf<Parent>([tree].flat())
+      .flatMap(parent => recordsIn(parent, 'Children'))
+      .filter(({ Name }) => holds(Name, sent.Name))
+    for (const { Id } of alike) {
+      const box = await askNode(ofPanel(Id))
+      if (holds(box, sent)) return box as MadeBox
+    }
+    return undefined
+  }
+
+export const addLogbookSwitchBox = writes('LOGBOOK_ADD_SWITCH_BOX', (body: NewBox) => ({
+  url: '/qoxapi/api/Panel/createDistributionBox',
+  body,
+  find: findNewBox(body),
+  async amend({ Id }: MadeBox): Promise<MadeBox> {
+    const edited = updateLogbookSwitchBox({ ...body, Id })
+    await defaultFetch({ url: edited.url, verb: 'post', body: edited.body })
+    return edited.body
+  },
 }))

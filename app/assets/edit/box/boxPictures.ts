@@ -3,7 +3,7 @@ import { listIn } from '@/app/core/common/actions'
 import type { EditedPicture } from '@/app/media/pictures/pictureList'
 
 type Entry = Pick<EditedPicture, 'picture' | 'status'>
-type Stored = Pick<SwitchBoxReply, 'LogoKey' | 'LocationImages'>
+export type Stored = Pick<SwitchBoxReply, 'LogoKey' | 'LocationImages'>
 
 const placesIn = (box: Stored) => listIn(box, 'LocationImages')
 

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { SwitchBoxReply } from '@/app/assets/data/slices/switchBoxSlice'
 import { listIn } from '@/app/core/common/actions'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import type { TicketPicture } from '@/app/media/pictures/ticketPicture'
 import { usePictureList } from '@/app/media/pictures/usePictureList'
-import { boxPictures } from './boxPictures'
+import { boxPictures, type Stored } from './boxPictures'
 import { storePhoto, storePlace } from './storePicture'
 
 type Pictures = readonly TicketPicture[]
@@ -23,9 +22,12 @@ const withKeys = (pictures: Pictures, nameOf: (index: number) => string): Pictur
 
 const toKeep = (pictures: Pictures): Pictures => pictures.map(({ key, name }) => ({ key, name }))
 
-/** The photo of a box and the pictures of its place, as its editor changes them. */
-export function useBoxPictures(box: SwitchBoxReply) {
-  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(`asset box pictures ${box.Id}`)
+/**
+ * The photo of a box and the pictures of its place, as its editor changes them. The phone keeps them
+ * under the name.
+ */
+export function useBoxPictures(name: string, box: Stored) {
+  const { draft, isRead, keep, forget } = useKeptDraft<Draft>(name)
   const [stored] = useState(() => listIn(box, 'LocationImages'))
   const photo = usePictureList([], storePhoto)
   const places = usePictureList(
