@@ -8,8 +8,16 @@ import { media } from '@/modules/abnormal-ticket/service/media'
 
 const isLocal = ({ uri, key }: TicketPicture) => Boolean(uri) && !key
 
-const picturesOf = (row: QueuedOperation) =>
-  (contentOf(row) as unknown as AbnormalTicketLog).pictures ?? []
+/** Earlier versions of the app called the name of a waiting picture `filename`. */
+type WaitingPicture = TicketPicture & { readonly filename?: string }
+
+function picturesOf(row: QueuedOperation): readonly TicketPicture[] {
+  const { pictures } = contentOf(row) as unknown as AbnormalTicketLog
+  return (pictures ?? []).map(({ filename, ...picture }: WaitingPicture) => ({
+    ...picture,
+    name: picture.name ?? filename,
+  }))
+}
 
 export const hasLocalPicture = (row: QueuedOperation): boolean => picturesOf(row).some(isLocal)
 
