@@ -67,7 +67,9 @@ export function chartContent(
   const times = points.map(({ x }) => x)
   const kind = hasBars ? 'bar' : 'line'
   return {
-    series: [{ name, kind, points, hasDots: true, color: appTheme.vhBrandNomarl }],
+    series: [
+      { name, kind, points, hasDots: true, gapText: '无数据', color: appTheme.vhBrandNomarl },
+    ],
     x: hasBars ? barAxis(times, period) : lineAxis(period),
     left: { unit, domain: valueRange(lowest, highest, hasBars) },
     barWidth: BAR_WIDTH[period.step],

@@ -13,7 +13,14 @@ const SERIES: readonly Series[] = [
       { x: '3月', y: 0 },
     ],
   },
-  { name: '空调', points: [{ x: '1月', y: 30 }] },
+  {
+    name: '空调',
+    points: [
+      { x: '1月', y: 30 },
+      { x: '2月', y: null },
+    ],
+    gapText: '无数据',
+  },
 ]
 
 /** A phone tells how wide the chart is once it has drawn it. */
@@ -38,7 +45,7 @@ test('a finger reads the nearest values, which stay when it has gone', () => {
   expect(screen.getByText('1,200')).toBeVisible()
   expect(plot).toHaveAccessibilityValue({ text: '1月, 1,200 kWh, 30 kWh' })
   dragTo(190)
-  expect(plot).toHaveAccessibilityValue({ text: '2月, - kWh' })
+  expect(plot).toHaveAccessibilityValue({ text: '2月, - kWh, 无数据' })
 
   fireEvent(plot, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } })
   expect(plot).toHaveAccessibilityValue({ text: '3月, 0 kWh' })

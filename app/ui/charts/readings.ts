@@ -13,9 +13,10 @@ export type Reading = {
 }
 
 export const readingsAt = (x: X, series: readonly Series[], { shapes }: Plot): Reading[] =>
-  series.map(({ kind, points, unit: ownUnit = '' }, index) => {
+  series.map(({ kind, points, gapText, unit: ownUnit = '' }, index) => {
     const { color, unit, heightOf } = shapes[index]!
     const point = points.find(one => one.x === x)
+    if (gapText && point && !hasValue(point)) return { color, text: gapText }
     const isMarked = hasValue(point) && kind !== 'bar'
     const text = point ? formatNumberThousands(point.y) : ''
     return {

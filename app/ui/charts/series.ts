@@ -21,6 +21,8 @@ export type Series = {
   readonly axis?: 'left' | 'right'
   /** Stands behind its values where it is not that of the axis. */
   readonly unit?: string
+  /** Said where a point has no value, in place of a dash with the unit. */
+  readonly gapText?: string
   readonly isSmooth?: boolean
   /** Shows each point of a line. */
   readonly hasDots?: boolean
