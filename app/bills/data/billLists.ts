@@ -1,5 +1,7 @@
 import type { Id } from '@/app/core/common/id'
 import { listIn } from '@/app/core/common/actions'
+import type { Show } from '@/app/core/common/useAnswer'
+import { askToShow } from '@/app/core/net/askToShow'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import type { CommandBill, SubstationCircuit } from './billRecords'
 
@@ -13,6 +15,15 @@ async function askList<T>(path: string, body?: object): Promise<readonly T[]> {
   return Array.isArray(answer) ? answer : []
 }
 
+type ShowList<T> = Show<readonly T[]>
+
+/**
+ * The last list shows while a weak line brings the new one. Not for circuits and steps, which are
+ * switched by, nor for what others may have taken.
+ */
+const showList = <T>(path: string, show: ShowList<T>, body?: object) =>
+  askToShow(path, show, () => askList<T>(path, body))
+
 const segment = (id: Id) => encodeURIComponent(id)
 
 export type BillPerson = {
@@ -22,8 +33,8 @@ export type BillPerson = {
   readonly workerTeam?: string | null
 }
 
-export const loadPersonData = (hierarchyId: Id) =>
-  askList<BillPerson>(`template/listPersonnel/${segment(hierarchyId)}`, { hierarchyId })
+export const loadPersonData = (hierarchyId: Id, show: ShowList<BillPerson>) =>
+  showList(`template/listPersonnel/${segment(hierarchyId)}`, show, { hierarchyId })
 
 export type SubstationRoom = {
   readonly id: Id
@@ -34,8 +45,10 @@ export type SubstationRoom = {
 export const loadSubstationAsset = (hierarchyId: Id) =>
   askList<SubstationRoom>('hierarchy/listRoomAndCircuitHierarchy', { hierarchyId })
 
-export const getSubstationList = () =>
-  askList<{ readonly id: Id; readonly name: string }>('hierarchy/listSubstationHierarchy')
+type Substation = { readonly id: Id; readonly name: string }
+
+export const getSubstationList = (show: ShowList<Substation>) =>
+  showList('hierarchy/listSubstationHierarchy', show)
 
 /** Circuits of a work bill that have no operation bill yet, by what is to be done with them. */
 export type UnboundCircuits = {
@@ -50,10 +63,10 @@ export async function loadUnbindAssets(workId: Id): Promise<UnboundCircuits> {
 
 export type BillTemplate = { readonly templateId: Id; readonly name: string }
 
-const templates = (customerId: Id, kind: 1 | 2) =>
-  askList<BillTemplate>(`template/listTicketTemplateByType/${segment(customerId)}/${kind}`)
-export const loadOperateBillTemplates = (customerId: Id) => templates(customerId, 1)
-export const listJobBillTplList = (customerId: Id) => templates(customerId, 2)
+const templates = (kind: 1 | 2) => (customerId: Id, show: ShowList<BillTemplate>) =>
+  showList(`template/listTicketTemplateByType/${segment(customerId)}/${kind}`, show)
+export const loadOperateBillTemplates = templates(1)
+export const listJobBillTplList = templates(2)
 
 export type OperationTemplateStep = {
   readonly order: number

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import type { BillTemplate } from '@/app/bills/data/billLists'
+import type { loadOperateBillTemplates } from '@/app/bills/data/billLists'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { selectCustomer } from '@/app/core/session/customerSlice'
@@ -8,7 +8,7 @@ import { useListFor } from './useListFor'
 
 type Options<Steps> = {
   readonly isNeeded: boolean
-  readonly load: (customerId: Id) => Promise<readonly BillTemplate[]>
+  readonly load: typeof loadOperateBillTemplates
   readonly loadSteps: (templateId: Id) => Promise<Steps>
   readonly onTake: (steps: Steps) => void
 }

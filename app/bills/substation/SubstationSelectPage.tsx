@@ -5,6 +5,7 @@ import { setSubstation } from '@/app/core/session/substation'
 import { AssetInfoSingleSelect } from '@/app/ui/lists/AssetInfoSingleSelect'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 
 const TITLE = '选择所在地点'
@@ -13,14 +14,11 @@ const TITLE = '选择所在地点'
 export function SubstationSelectPage(screen: SceneProps) {
   const dispatch = useAppDispatch()
   const { status, data: substations = [], reload } = useAnswer(getSubstationList)
+  const retry = () => void reload()
   if (substations.length === 0) {
     return (
       <Screen {...screen} title={TITLE}>
-        <NoContent
-          status={status}
-          emptyText="请联系管理员分配配电所权限"
-          onRetry={() => void reload()}
-        />
+        <NoContent status={status} emptyText="请联系管理员分配配电所权限" onRetry={retry} />
       </Screen>
     )
   }
@@ -33,6 +31,7 @@ export function SubstationSelectPage(screen: SceneProps) {
       {...screen}
       title={TITLE}
       dataList={substations.map(({ name }) => name)}
+      notice={status === 'failed' && <FailureNotice onRetry={retry} />}
       onSelect={choose}
     />
   )

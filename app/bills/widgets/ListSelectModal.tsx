@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import type { Answer } from '@/app/core/common/useAnswer'
+import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
 import { NoContent } from '@/app/ui/widgets/NoContent'
 import { BillSheet } from './BillSheet'
 import { SheetRow } from './SheetRow'
@@ -44,8 +45,10 @@ export function ListSelectModal({ items, source, multi, onItemClick, ...props }:
     },
     [items, multi, onItemClick],
   )
+  const retry = () => void source?.reload()
   return (
     <BillSheet title={title} maxHeight={HEIGHT} onCancel={onCancel}>
+      {source?.status === 'failed' && items.length > 0 && <FailureNotice onRetry={retry} />}
       {onInputClick && (
         <SheetRow text="手动输入" index={-1} isGreen isCentred onPress={onInputClick} />
       )}
@@ -56,9 +59,7 @@ export function ListSelectModal({ items, source, multi, onItemClick, ...props }:
         data={items}
         extraData={marked}
         keyExtractor={(_, index) => String(index)}
-        ListEmptyComponent={
-          <NoContent status={source?.status ?? 'ready'} onRetry={() => void source?.reload()} />
-        }
+        ListEmptyComponent={<NoContent status={source?.status ?? 'ready'} onRetry={retry} />}
         renderItem={({ item, index }) => (
           <SheetRow
             text={labelOf(item)}

@@ -1,10 +1,9 @@
 import type { Middleware } from 'redux'
 import type { ApiCallAction, AppAction } from '@/app/core/common/actions'
 import { secureStore } from '@/app/core/session/secureStore'
-import { heldCustomer, type CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
+import { heldCustomer } from '@/app/core/session/secureStoreCustomer'
 import { beginSession, sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { isUnreached } from '@/app/core/session/userFailures'
-import { userIdOf } from '@/app/core/session/userRecord'
 import { defaultFetch, type ApiRequest } from './networkClient'
 import { answerMemory, guard } from './responseCache'
 import { sureWrite, type Traces } from './sureWrite'
@@ -32,11 +31,6 @@ const SESSION_CHANGES = [
 function noteSession(action: AppAction): void {
   // A failure without a connection says nothing about the session: it goes on.
   if (SESSION_CHANGES.includes(action.type) && !isUnreached(action)) beginSession()
-}
-
-function memoryOf(request: ApiRequest, customer: CurrentCustomer | null) {
-  const user = secureStore.getUser()
-  return answerMemory(request, { userId: userIdOf(user), customerId: customer?.Id })
 }
 
 /** What the user reads is that the service is out of order. */
@@ -88,7 +82,7 @@ async function perform(call: ApiCallAction, next: Next): Promise<boolean> {
   const request: ApiRequest = { url: call.url, verb, body, session: caller }
   const memory =
     call.road === 'load'
-      ? memoryOf(request, heldCustomer() ?? (await secureStore.getCustomer()))
+      ? answerMemory(request, heldCustomer() ?? (await secureStore.getCustomer()))
       : undefined
   let isAnswered = false
   memory?.recall(response => {

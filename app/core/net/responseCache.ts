@@ -1,7 +1,9 @@
 import type { Id } from '@/app/core/common/id'
 import { isRecord, parseJson } from '@/app/core/common/json'
 import { secureStore } from '@/app/core/session/secureStore'
+import type { CurrentCustomer } from '@/app/core/session/secureStoreCustomer'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
+import { userIdOf } from '@/app/core/session/userRecord'
 import { keepSame } from '@/app/core/common/keepSame'
 import type { ApiRequest } from './networkClient'
 import { md5Hex } from './signature'
@@ -62,11 +64,28 @@ export function guard<T>(answer: T): T {
   return answer
 }
 
-/** What is remembered of earlier answers to one request. */
-export function answerMemory(request: ApiRequest, asker: Asker) {
-  const key = cacheKey(request, asker)
+/** More than anybody comes back to. */
+const MOST = 500
+
+/** The newest stand last, and the oldest make room. */
+function putLast(remembered: Map<string, unknown>, key: string, answer: unknown): void {
+  remembered.delete(key)
+  remembered.set(key, answer)
+  if (remembered.size > MOST) remembered.delete(remembered.keys().next().value!)
+}
+
+const isOfStoredFamily = ({ url }: ApiRequest) =>
+  STORED_FAMILIES.some(family => url.includes(family))
+
+/** What is remembered of earlier answers to one request of the present user. */
+export function answerMemory(
+  request: ApiRequest,
+  customer: CurrentCustomer | null,
+  isStored = isOfStoredFamily(request),
+) {
+  const userId = userIdOf(secureStore.getUser())
+  const key = cacheKey(request, { userId, customerId: customer?.Id })
   const remembered = presentAnswers()
-  const isStored = STORED_FAMILIES.some(family => request.url.includes(family))
 
   return {
     /** Hands over the last answer: at once from memory, a moment later from the store, or never. */
@@ -83,7 +102,7 @@ export function answerMemory(request: ApiRequest, asker: Asker) {
     remember(answer: unknown): void {
       const before = remembered.get(key)
       const next = isStored ? keepSame(before, answer) : answer
-      remembered.set(key, next)
+      putLast(remembered, key, next)
       // The tree of a large customer has megabytes, and seldom changes.
       if (isStored && next !== before) void secureStore.setItem(key, JSON.stringify(next ?? null))
     },

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react'
+import { useCallback, useMemo, type ReactNode } from 'react'
 import { pushScene, type SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { isOnTop } from '@/app/ui/scene/useHandOver'
@@ -13,6 +13,8 @@ import { useSearchText } from './useSearchText'
 type Props = SceneProps & {
   readonly title?: string
   readonly dataList?: Choices | null
+  /** Stands above the list. */
+  readonly notice?: ReactNode
   readonly showSearch?: boolean
   readonly searchHint?: string
   /** Offers to type a value that the list lacks, on a screen with this title and placeholder. */
@@ -65,6 +67,7 @@ export function AssetInfoSingleSelect({ navigation, route, onSelect, ...props }:
           style={{ backgroundColor: appTheme.vhBgContainer }}
         />
       )}
+      {props.notice}
       <ChoiceList
         choices={choices}
         noMatchText="搜索无结果"
