@@ -2,18 +2,19 @@ import { useCallback } from 'react'
 import { openImagePicker } from '@/app/media/picker/openImagePicker'
 import type { Id } from '@/app/core/common/id'
 import { reasonOf } from '@/app/core/common/reasonOf'
+import type { Show } from '@/app/core/common/useAnswer'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { InfoCard } from '@/app/ledger/InfoCard'
 import { NodeHeader } from '@/app/ledger/NodeHeader'
 import { PulledPage } from '@/app/ui/widgets/PulledPage'
-import { hasLogoField } from '@/app/ledger/records'
+import { hasLogoField, type NodeRecord } from '@/app/ledger/records'
 import { mayEditLedger } from '@/app/ledger/rights'
 import { toast } from '@/app/ui/dialogs/toast'
 import { useScene, type SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { groupsOf } from './assetGroups'
-import { askAsset, changeLogo } from './assetRequests'
+import { changeLogo, showAsset } from './assetRequests'
 import { FileCard } from './FileCard'
 import { LogoButton } from './LogoButton'
 
@@ -31,7 +32,9 @@ export function AssetScreen(props: SceneProps & AssetInputs) {
   const { id, name, location, ...screen } = props
   const { navigation } = screen
   const { showSpinner, hideHud } = useScene()
-  const asset = useOnlineAnswer(useCallback(() => askAsset(id), [id]))
+  const asset = useOnlineAnswer(
+    useCallback((show: Show<NodeRecord | null>) => showAsset(id, show), [id]),
+  )
 
   const choosePicture = () =>
     openImagePicker(navigation, {

@@ -7,7 +7,7 @@ import type { Device } from './askDevice'
 import { splitParameters } from './basicInfo'
 import { DeviceBadge } from './DeviceBadge'
 
-type Props = { readonly device: Answer<Device>; readonly location: string }
+type Props = { readonly device: Answer<Device | null>; readonly location: string }
 
 export const InfoPage = ({ device, location }: Props) => (
   <PulledPage answer={device}>

@@ -45,13 +45,22 @@ test('each point shows its value, none, or that it failed, and opens its history
   })
 })
 
-test('the ledger names a device that was opened without a name', async () => {
+test('the ledger names a device that was opened without a name, the next time at once', async () => {
   openDevice()
+  tab('Device Info')
   await service.answer('hierarchyDetail', { name: 'Breaker 7', objectId: 77 })
   expect(service.bodies('getDeviceParameters')).toEqual([{ id: 77 }])
   await service.answer('getDeviceParameters', {})
-  await service.answer('getAssetStatus', [])
+  await service.answer('getAssetStatus', [{ deviceStatus: 0 }])
   expect(screen.getAllByText('Breaker 7').length).toBeGreaterThan(0)
+  screen.getByText('In Use', { includeHiddenElements: true })
+
+  screen.unmount()
+  openDevice()
+  tab('Device Info')
+  expect(screen.getAllByText('Breaker 7').length).toBeGreaterThan(0)
+  // An old state would look like the present one.
+  expect(screen.queryByText('In Use', { includeHiddenElements: true })).toBeNull()
 })
 
 test('tickets load with their page, and again on each return to it', async () => {

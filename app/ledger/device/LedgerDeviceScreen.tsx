@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
 import type { Id } from '@/app/core/common/id'
+import type { Show } from '@/app/core/common/useAnswer'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { openHistory } from '@/app/assets/history/openHistory'
@@ -7,7 +8,7 @@ import { mayReadStocktaking, mayReadTickets } from '@/app/ledger/rights'
 import { TabPages } from '@/app/ui/widgets/TabPages'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
-import { askDevice } from './askDevice'
+import { askDevice, type Device } from './askDevice'
 import { InfoPage } from './InfoPage'
 import { LivePage } from './LivePage'
 import type { Parameter } from './parameters'
@@ -31,7 +32,9 @@ export type DeviceInputs = {
 export function LedgerDeviceScreen(props: SceneProps & DeviceInputs) {
   const { id, typeId, name, location = '', isFromScan, ...screen } = props
   const { navigation } = screen
-  const device = useOnlineAnswer(useCallback(() => askDevice(id), [id]))
+  const device = useOnlineAnswer(
+    useCallback((show: Show<Device | null>) => askDevice(id, show), [id]),
+  )
   const showHistory = useCallback(
     ({ tagId, unit, name: title }: Parameter) =>
       openHistory(navigation, { tagId, unit, name: title }),

@@ -10,8 +10,8 @@ import { PullRefresh } from '@/platform/pullRefresh'
 
 type Props<T> = {
   readonly answer: Answer<T>
-  readonly isEmpty?: (data: T) => boolean
-  readonly children: (data: T) => ReactNode
+  readonly isEmpty?: (data: NonNullable<T>) => boolean
+  readonly children: (data: NonNullable<T>) => ReactNode
 }
 
 /** Shows an answer, and asks again when it is pulled down. */
