@@ -8,7 +8,7 @@ import { billPagesSlice } from './billPages'
 import { withoutNulls, type CommandBill, type OperationBill } from './billRecords'
 import { fillCommandBill, getCommandBillById, saveCommandBill } from './commandRequests'
 import { heldBills } from './heldBills'
-import { loadAlarmById, resetAlarm } from './olderRequests'
+import { generateJobBill, generateOperateBill, loadAlarmById, resetAlarm } from './olderRequests'
 import {
   finishOperateBill,
   loadOperateBillById,
@@ -84,6 +84,12 @@ const olderAlarm = reducerOf(NO_ALARM, on => [
   on([loadAlarmById.failed, resetAlarm], () => NO_ALARM),
 ])
 
+/** Whether the service is making another bill from a command bill. */
+const generation = reducerOf({ isPosting: false }, (_, follow) => [
+  follow(generateJobBill, 'isPosting', [true, false, false]),
+  follow(generateOperateBill, 'isPosting', [true, false, false]),
+])
+
 /** The pages of bills, and those that were open since the app's start, by their kind. */
 const billSlice = combineSlices({
   monition: { reducer: commonReducer(olderAlarm, NO_ALARM) },
@@ -105,6 +111,7 @@ const billSlice = combineSlices({
     saves: [createJobBill],
     change: changeWorkBill,
   }),
+  generation: { reducer: generation },
 })
 
 export const selectBills = joinStore('monition', billSlice)

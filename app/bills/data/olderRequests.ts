@@ -1,5 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-import { event, loads } from '@/app/core/common/requests'
+import { event, kindsOf, loads } from '@/app/core/common/requests'
 import type { CommandBill } from './billRecords'
 
 // What the older lists of bills and alarms ask for. No screen shows them yet.
@@ -47,6 +47,11 @@ export const restoreBillInit = event('BILL_RESTORE_INIT', (initData?: CommandBil
   initData,
 }))
 
-const retired = (name: string) => () => console.error(`${name} has been deprecated`)
-export const generateJobBill = retired('generateJobBill')
-export const generateOperateBill = retired('generateOperateBill')
+/** Bills open or make each other themselves. The store still follows a service that makes them. */
+const retired = (name: string, types: string) =>
+  Object.assign(() => console.error(`${name} has been deprecated`), kindsOf(types))
+export const generateJobBill = retired('generateJobBill', 'COMMAND_BILL_GENERATE_JOB_BILL')
+export const generateOperateBill = retired(
+  'generateOperateBill',
+  'COMMAND_BILL_GENERATE_OPERATE_BILL',
+)
