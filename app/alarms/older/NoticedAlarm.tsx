@@ -29,6 +29,8 @@ import { loadAlarmById } from './olderRequests'
 import { selectOlderAlarms } from './olderSlice'
 import { openedAlarm } from './openedAlarmSlice'
 import { useTicketOf } from './useTicketOf'
+// Joins the store, which has a place for the user's notices.
+import '@/app/alarms/notices/noticeSlice'
 
 const may = privilege.checkModulePermission
 

@@ -14,6 +14,9 @@ import { LivePage } from './LivePage'
 import type { Parameter } from './parameters'
 import { RuntimePage } from './RuntimePage'
 import { StocktakingPage, WorkPage } from './TicketPages'
+// Join the store, which has places for the ledger's devices and their files.
+import '@/app/ledger/devices/deviceListSlice'
+import '@/app/ledger/devices/fileListSlice'
 
 export type DeviceInputs = {
   /** The node in the hierarchy. */
