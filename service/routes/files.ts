@@ -62,11 +62,11 @@ export const fileRoutes: Feature = (cloud, estate) => {
       send(params.key, reply),
     )
   }
-  cloud.get<{ Querystring: { id?: string } }>(
-    '/bff/zt/rest/document/get',
-    UNSIGNED,
-    ({ query }, reply) => send(query.id ?? '', reply),
-  )
+  for (const path of ['/bff/zt/rest/document/get', '/kiba-bff/bff/ledger/rest/downloadFile']) {
+    cloud.get<{ Querystring: { id?: string } }>(path, UNSIGNED, ({ query }, reply) =>
+      send(query.id ?? '', reply),
+    )
+  }
 
   /** Attachments bring their key along. */
   cloud.post('/bff/zt/rest/zt/commonUploadFile', UNSIGNED, async request => {

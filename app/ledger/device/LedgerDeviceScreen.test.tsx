@@ -77,3 +77,14 @@ test('tickets load with their page, and again on each return to it', async () =>
   // Nothing scrolls here, so the pager still takes the first page for the one in sight.
   screen.getByText('Mill/Room', { includeHiddenElements: true })
 })
+
+test('of its files, one whose name leads elsewhere does not open', async () => {
+  const documents = ['plan.pdf', '../plan.pdf'].map((fileName, id) => ({ id, fileName }))
+  openDevice({ documents })
+  await service.answer('hierarchyDetail', { name: 'Breaker 7' })
+  await service.answer('getAssetStatus', [])
+  tab('Device Info')
+  const rowOf = (name: string) => screen.getByRole('button', { name, includeHiddenElements: true })
+  expect(rowOf('plan.pdf')).toBeEnabled()
+  expect(rowOf('../plan.pdf')).toBeDisabled()
+})

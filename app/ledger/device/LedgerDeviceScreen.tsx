@@ -4,6 +4,7 @@ import type { Show } from '@/app/core/common/useAnswer'
 import { useOnlineAnswer } from '@/app/core/session/useOnlineAnswer'
 import { localStr } from '@/app/core/texts/localization'
 import { openHistory } from '@/app/assets/history/openHistory'
+import type { DeviceDocument } from '@/app/ledger/devices/deviceRows'
 import { mayReadStocktaking, mayReadTickets } from '@/app/ledger/rights'
 import { TabPages } from '@/app/ui/widgets/TabPages'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -27,13 +28,15 @@ export type DeviceInputs = {
   readonly name?: string
   /** The names on the way to it, joined by "/". */
   readonly location?: string
+  /** Where the opener has the device out of the ledger's list, which names its files. */
+  readonly documents?: readonly DeviceDocument[]
   /** The arrow of the bar leads past the scanner; the phone's back button leads to the next scan. */
   readonly isFromScan?: boolean
 }
 
 /** One device: what it measures now, what it is, how it is set, and what was done at it. */
 export function LedgerDeviceScreen(props: SceneProps & DeviceInputs) {
-  const { id, typeId, name, location = '', isFromScan, ...screen } = props
+  const { id, typeId, name, location = '', documents = [], isFromScan, ...screen } = props
   const { navigation } = screen
   const device = useOnlineAnswer(
     useCallback((show: Show<Device | null>) => askDevice(id, show), [id]),
@@ -51,7 +54,7 @@ export function LedgerDeviceScreen(props: SceneProps & DeviceInputs) {
     },
     {
       title: localStr('lang_asset_device_info'),
-      draw: () => <InfoPage device={device} location={location} />,
+      draw: () => <InfoPage device={device} location={location} documents={documents} />,
     },
     {
       title: localStr('lang_asset_runtime_parameters'),

@@ -1,7 +1,10 @@
 import dayjs from 'dayjs'
 import type { Id } from '@/app/core/common/id'
 
-type StoredDocument = {
+/** A file of a device. */
+export type DeviceDocument = {
+  readonly id: Id
+  readonly fileName: string
   /** In bytes. */
   readonly fileSize?: number
   readonly createTime?: string | number
@@ -22,7 +25,7 @@ export type DeviceRow = {
   readonly displayHierarchy?: string
   readonly files?: {
     readonly imageList?: readonly { readonly id: Id }[] | null
-    readonly documentList?: readonly StoredDocument[] | null
+    readonly documentList?: readonly DeviceDocument[] | null
   } | null
   readonly imageId?: Id
 }
@@ -34,7 +37,7 @@ export function sizeText(bytes: number): string {
   return bytes >= KILO ? `${(bytes / KILO).toFixed(1)}KB` : `${bytes}B`
 }
 
-const withTexts = (document: StoredDocument): StoredDocument => ({
+const withTexts = (document: DeviceDocument): DeviceDocument => ({
   ...document,
   displaySize: sizeText(document.fileSize ?? 0),
   formatTime: document.createTime ? dayjs(document.createTime).format('YYYY-MM-DD HH:mm') : '',
