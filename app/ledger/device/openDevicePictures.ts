@@ -1,9 +1,9 @@
 import { getBaseUri } from '@/app/core/common/hosts'
 import type { Id } from '@/app/core/common/id'
+import { fileAddress } from '@/app/media/attachments/fileAddress'
 import { authHeaders } from '@/app/media/cache/authHeaders'
 import { createPictureCache } from '@/app/media/cache/pictureCache'
 import { openPhotos } from '@/app/media/viewer/openPhotos'
-import { fileAddress } from '@/app/plantops/tasks/common/fileAddress'
 import type { Navigation } from '@/app/ui/scene/scene'
 
 /** The ledger has a picture by its id, which may be the storage key of another one. */

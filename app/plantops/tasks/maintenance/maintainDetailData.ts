@@ -5,7 +5,7 @@ import { shownTime } from '@/app/ui/format/shownTime'
 import { exitCards, type ExitRecord, type NumberedCard } from '../../common/exitCards'
 import { emptyRows, orDash, type DetailSection, type ShownRow } from '../../common/formSections'
 import { MaintainDetailItemType } from '../../common/plantOpsEnums'
-import { pictureItem, type FileRecord, type PictureItem } from '../common/fileAddress'
+import { pictureItem, type FileRecord, type PictureItem } from '../common/pictureItem'
 import { MaintainItemsStatus } from './maintainItemsStatus'
 
 type Maybe<T> = T | null | undefined

@@ -1,11 +1,12 @@
 import { secureStore } from '@/app/core/session/secureStore'
 import { isEmptyString } from '@/app/core/common/commonUtils'
 import type { Id } from '@/app/core/common/id'
+import { fileAddress } from '@/app/media/attachments/fileAddress'
 import { shownTime } from '@/app/ui/format/shownTime'
 import { departmentLabels, type DepartmentTree } from '../../common/departmentLabels'
 import { emptyRows, orDash, type DetailSection, type ShownRow } from '../../common/formSections'
 import { RepairDetailItemType, RepairStatus } from '../../common/plantOpsEnums'
-import { fileAddress, pictureItem, type FileRecord } from '../common/fileAddress'
+import { pictureItem, type FileRecord } from '../common/pictureItem'
 import { newPictureSection, type PictureSection } from './repairPictures'
 
 type Maybe<T> = T | null | undefined

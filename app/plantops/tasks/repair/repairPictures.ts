@@ -1,6 +1,6 @@
 import type { DetailSection } from '../../common/formSections'
 import { RepairDetailItemType } from '../../common/plantOpsEnums'
-import type { PictureItem } from '../common/fileAddress'
+import type { PictureItem } from '../common/pictureItem'
 
 export type PictureSection = DetailSection & {
   readonly sectionType: RepairDetailItemType.repairPicture

@@ -1,8 +1,5 @@
 import type { Id } from '@/app/core/common/id'
-
-/** Where the file can be loaded from. */
-export const fileAddress = (host: string, id: Id): string =>
-  `${host}/kiba-bff/bff/ledger/rest/downloadFile?id=${encodeURIComponent(id)}`
+import { fileAddress } from '@/app/media/attachments/fileAddress'
 
 export type FileRecord = { readonly id: Id; readonly filename?: string }
 
