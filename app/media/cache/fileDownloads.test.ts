@@ -3,6 +3,7 @@ import { fetchFile } from './fileDownloads'
 
 const url = 'https://host.example/plan.pdf'
 const path = 'file:///documents/plan.pdf'
+const PICTURE = 'file:///media/picture'
 const LATER = 'file:///documents/later.pdf'
 const filesThere = async (file = path) => [await fileExists(file), await fileExists(`${file}.part`)]
 
@@ -48,6 +49,12 @@ test('who asks for the same file shares one download, which ends when the last h
   expect(await asked[1]).toBe('left')
   expect(await filesThere()).toEqual([true, false])
   expect(downloadFile).toHaveBeenCalledTimes(2)
+})
+
+test('a picture that came just now is not loaded again, since others draw it', async () => {
+  await Promise.all([1, 2].map(() => fetchFile({ url, path: PICTURE, neverChanges: true })))
+  await fetchFile({ url, path: PICTURE, neverChanges: true })
+  expect(downloadFile).toHaveBeenCalledTimes(1)
 })
 
 test('an answer other than 200, or a file that is not worth keeping, leaves nothing behind', async () => {

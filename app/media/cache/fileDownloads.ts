@@ -1,4 +1,11 @@
-import { downloadFile, fileSize, moveFile, removeFile, type Download } from '@/platform/files'
+import {
+  downloadFile,
+  fileExists,
+  fileSize,
+  moveFile,
+  removeFile,
+  type Download,
+} from '@/platform/files'
 import type { InTurn } from './turns'
 
 /** A refused file was answered, but not with 200, or it is not worth keeping. */
@@ -9,6 +16,8 @@ export type FileRequest = Pick<Download, 'url' | 'path' | 'onProgress' | 'signal
   /** Keeps a download waiting while enough others run. */
   readonly inTurn?: InTurn
   readonly isWorthKeeping?: (bytes: number) => boolean
+  /** Its name means this content for good: what has come by now is not loaded again. */
+  readonly neverChanges?: boolean
   /** Called when the whole file has come, before it gets its name. */
   readonly beforeKept?: () => Promise<void>
 }
@@ -26,10 +35,11 @@ const atOnce: InTurn = work => work()
 
 /** Only a whole file ever stands under its name. */
 async function download(
-  { url, path, headers, inTurn = atOnce, isWorthKeeping, beforeKept }: FileRequest,
+  { url, path, headers, inTurn = atOnce, isWorthKeeping, neverChanges, beforeKept }: FileRequest,
   askers: ReadonlySet<FileRequest>,
   signal: AbortSignal,
 ): Promise<FetchOutcome> {
+  if (neverChanges && (await fileExists(path))) return 'kept'
   const part = `${path}.part`
   try {
     const load = async () =>

@@ -62,7 +62,8 @@ export function createPictureCache(source: PictureSource): PictureCache {
 
   async function fetchPicture(key: string, path: string, signal: AbortSignal) {
     const url = await addressOf(key)
-    return fetchFile({ url, headers: () => headers(url), path, signal, inTurn, isWorthKeeping })
+    const request = { url, headers: () => headers(url), path, signal, inTurn, isWorthKeeping }
+    return fetchFile({ ...request, neverChanges: true })
   }
 
   /** Answers whether the picture is on this phone. */

@@ -62,7 +62,8 @@ export function createTicketMedia({ session, upload }: Options): TicketMedia {
     const path = pathIn('media', key)
     if (await fileExists(path)) return
     const url = await storedAddress(key)
-    await fetchFile({ url, path, headers: () => headers(url), inTurn, isWorthKeeping })
+    const request = { url, path, headers: () => headers(url), inTurn, isWorthKeeping }
+    await fetchFile({ ...request, neverChanges: true })
   }
 
   async function send(picture: TicketPicture): ReturnType<StorePicture> {
