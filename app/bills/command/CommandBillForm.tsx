@@ -40,6 +40,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
   const editing = useEdits(bill, commandEditor, {
     name: draftNameOf(bill),
     isWriting: page.isWriting,
+    look: bill.id === undefined ? beforeNewCommand : undefined,
   })
   const { mode, shown, edits, hasChanges } = editing
   const isSettled = useSettled(mode)

@@ -13,6 +13,7 @@ import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
 import { useLeaveQuestion } from '@/app/ui/scene/useLeaveQuestion'
 import { FailureNotice } from '@/app/ui/widgets/FailureNotice'
+import { beforeNewOperation } from './beforeNewOperation'
 import { OperationDialogs, type Asked } from './OperationDialogs'
 import { OperationPaper } from './OperationPaper'
 import { draftNameOf, operationEditor, withSignaturesGone } from './operationEditor'
@@ -34,6 +35,7 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
   const editing = useEdits(bill, editor, {
     name: draftNameOf(bill),
     isWriting: page.isWriting,
+    look: bill.id === undefined ? beforeNewOperation : undefined,
   })
   const { mode, shown, hasChanges } = editing
   /** What the open dialog asks about, and the bill as it read when the dialog opened. */

@@ -1,14 +1,25 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { fitsInto, isDisputed, lostIn, type Draft, type Editor } from '@/app/bills/data/billEditor'
-import { differences, withEntry, withKnown, without } from '@/app/bills/data/enteredWork'
+import type { Before } from '@/app/bills/data/createBill'
+import {
+  differences,
+  holdsEdits,
+  withEntry,
+  withKnown,
+  without,
+} from '@/app/bills/data/enteredWork'
+import { inTime } from '@/app/core/net/inTime'
 import { newWork } from '@/app/core/net/sureWrite'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import { useScene } from '@/app/ui/scene/scene'
 import { sayOutdated } from './warnings'
 
-type Options = {
+type Options<B> = {
   /** The name under which this phone keeps the draft. */
   readonly name: string
   readonly isWriting: boolean
+  /** For a new bill: looks whether the service has it already. */
+  readonly look?: (draft: B, isOwn: (bill: B) => boolean) => () => Promise<Before<B>>
 }
 
 const NOTHING = { edits: {}, known: {} }
@@ -25,8 +36,9 @@ export type Editing<B, V extends object, Open extends string, Mode extends strin
 export function useEdits<B, V extends object, Open extends string, Mode extends string>(
   bill: B,
   editor: Editor<B, V, Open, Mode>,
-  { name, isWriting }: Options,
+  { name, isWriting, look }: Options<B>,
 ) {
+  const { showSpinner, hideHud } = useScene()
   const { paper, modeOf, beginsWith } = editor
   const { draft, keep, forget, untilStored } = useKeptDraft<Draft<V, Open>>(name)
   const [openedHere, setOpened] = useState<Open>()
@@ -34,6 +46,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
   const [ownWork] = useState(newWork)
   const work = draft?.work ?? ownWork
   const sentBy = draft?.sentBy
+  const isResumed = sentBy !== undefined && sentBy !== ownWork
   const mode = modeOf(bill, opened)
   const nothing = NOTHING as Draft<V, Open>
   const held = draft ?? nothing
@@ -81,11 +94,28 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
     if (!isWriting) settle()
   }, [isWriting, held, bill])
 
+  const isMade = useEffectEvent(async (): Promise<boolean> => {
+    if (!look) return false
+    showSpinner()
+    const find = look(shown, made => holdsEdits(paper, made, entered))
+    return inTime(find())
+      .then(
+        ({ made }) => made !== undefined,
+        () => false,
+      )
+      .finally(hideHud)
+  })
+  const beginAnew = useEffectEvent(close)
+  useEffect(() => {
+    // What is written over the draft of a bill that an earlier run has made would replace that bill.
+    if (isResumed) void isMade().then(isOver => isOver && beginAnew())
+  }, [isResumed])
+
   return {
     mode,
     /** Names a new bill: the same at each try to save it. */
     work,
-    tries: { isResumed: sentBy !== undefined && sentBy !== ownWork, untilStored },
+    tries: { isResumed, untilStored },
     shown,
     /** All that a save has to send. */
     edits: entered,
