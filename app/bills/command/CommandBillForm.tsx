@@ -67,7 +67,12 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
           rules.canBeEdited(now) && fits(now) ? saveCommandBill({ ...now, ...edits }) : undefined,
         isMade: now => holdsEdits(commandPaper, now, edits),
       },
-      { call: saveCommandBill(shown), look: beforeNewCommand(shown, fits), ...editing.tries },
+      {
+        call: saveCommandBill(shown),
+        look: beforeNewCommand(shown, fits),
+        isAlwaysDue: true,
+        ...editing.tries,
+      },
     )
   }
   const fill = () => {

@@ -30,6 +30,8 @@ export type Tries = {
 export type Creation<B> = Tries & {
   readonly call: ApiCallAction
   readonly look: () => Promise<Before<B>>
+  /** It is made from no other bill: we only look where an earlier try may have arrived. */
+  readonly isAlwaysDue?: boolean
 }
 
 /**
@@ -41,18 +43,21 @@ export const createBill =
   <B extends { readonly id?: Id }>(
     kind: BillKind<B>,
     draft: string,
-    { call, look, isResumed, untilStored }: Creation<B>,
+    { call, look, isAlwaysDue, isResumed, untilStored }: Creation<B>,
     change: BillChange<B>,
     tried: Set<string>,
   ): Thunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
-    const before = await inTime(look()).catch(
-      (error: unknown) => void dispatch(failedBefore(error)),
-    )
+    const place = `${draft} made`
+    // One that an earlier save has found is there, though what was entered since is not saved yet.
+    const found = () => kind.held(getState())[place]?.record
+    const asking: Promise<Before<B>> = isAlwaysDue
+      ? Promise.resolve({ made: found(), isDue: true })
+      : inTime(look())
+    const before = await asking.catch((error: unknown) => void dispatch(failedBefore(error)))
     if (!before) return 'failed'
     if (!before.made && !before.isDue) return 'undue'
 
-    const place = `${draft} made`
     let isEarlier = before.made !== undefined
     if (!before.made) {
       const find = async () => {
@@ -64,7 +69,7 @@ export const createBill =
       const asked = { ...call, draft: place, find, isResumed, work: change.work }
       if (!(await dispatch(asked))) return 'failed'
     }
-    let made = before.made ?? kind.held(getState())[place]!.record!
+    let made = before.made ?? found()!
     let outcome: Outcome = 'done'
     if (isEarlier && !change.isMade(made)) {
       outcome = await dispatch(changeBill(kind, made.id!, change, tried))
