@@ -48,8 +48,9 @@ export const approveTicket = (
 
 async function goOn(ticketId: string): Promise<void> {
   const work = (await keptApprovals()).find(({ ticket }) => ticket.id === ticketId)
+  if (!work) return
   const { code, data: ticket } = await inventoryService.detail(ticketId)
-  if (!work || code !== '0' || !ticket) return
+  if (code !== '0' || !ticket) return
   if (isApprovedBy(ticket, session.current().userId)) return followApproval(work, true)
   if (dayjs().diff(work.time, 'minute') >= LATEST) await forgetApproval(ticketId)
 }
