@@ -14,19 +14,34 @@ const found = (name: string, assetLogo: string): FoundDevice => ({
   extensionProperties: { assetLogo, assetInitData: { name } },
 })
 
-test('a found device is added once, whatever is entered between lost answers', async () => {
+let assets: InventoryAsset[]
+/** Calls whose answers get lost; changes of the device don't arrive either. */
+let lost: readonly string[]
+/** For how long the next change of the device is on its way. */
+let delay: Promise<void> | undefined
+beforeEach(() => {
   connect()
   session.change({ host: 'https://cloud.example', userId: 7 })
-  const assets: InventoryAsset[] = []
-  let lost: readonly string[] = []
+  assets = []
+  lost = []
+  delay = undefined
   jest.mocked(http).mockImplementation(async ({ url, body }) => {
     const path = url.split('/').at(-1)!
     const device = JSON.parse(String(body)) as FoundDevice
     if (path === 'addDeviceInitData') assets.push({ assetId: '9', ...device })
-    if (path === 'editDeviceInitData' && !lost.includes(path)) assets[0] = device as InventoryAsset
+    if (path === 'editDeviceInitData') {
+      const ended = delay
+      delay = undefined
+      await ended
+      if (!lost.includes(path)) assets[0] = device as InventoryAsset
+    }
     if (lost.includes(path)) throw new Error('lost')
     return testReply({ code: '0', data: path === 'detail' ? { id: '31', assets } : true })
   })
+})
+const names = () => assets.map(({ extensionProperties }) => extensionProperties?.assetInitData)
+
+test('a found device is added once, whatever is entered between lost answers', async () => {
   const save = (device: FoundDevice, photos: readonly string[], isResumed: boolean) =>
     ticketChanges.saveFound(device, { work: isResumed ? 'after' : 'before', photos, isResumed })
 
@@ -37,7 +52,26 @@ test('a found device is added once, whatever is entered between lost answers', a
   // After an end of the app, and with another photo.
   lost = []
   expect((await save(found('Spare 3', 'b'), ['a', 'b'], true)).code).toBe('0')
-  expect(assets.map(({ extensionProperties }) => extensionProperties?.assetInitData)).toEqual([
-    { name: 'Spare 3' },
-  ])
+  expect(names()).toEqual([{ name: 'Spare 3' }])
+})
+
+test('what was entered first does not arrive behind what was entered last', async () => {
+  jest.useFakeTimers()
+  const save = (name: string) =>
+    ticketChanges.saveFound(found(name, 'a'), { work: 'slow', photos: ['a'], isResumed: false })
+  lost = ['addDeviceInitData', 'detail']
+  await save('Spare')
+  lost = []
+  let arrive = () => {}
+  delay = new Promise(resolve => (arrive = resolve))
+  const second = save('Spare 2')
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect((await second).code).not.toBe('0')
+
+  const third = save('Spare 3')
+  await jest.advanceTimersByTimeAsync(1000)
+  arrive()
+  await jest.advanceTimersByTimeAsync(0)
+  expect((await third).code).toBe('0')
+  expect(names()).toEqual([{ name: 'Spare 3' }])
 })

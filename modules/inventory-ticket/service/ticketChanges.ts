@@ -46,6 +46,15 @@ type Tries = {
   readonly isResumed: boolean
 }
 
+const changeFound = (device: FoundDevice): Promise<ApiResult> =>
+  sure(
+    `found ${device.assetId}`,
+    device.id,
+    () => inventoryService.saveFound(device),
+    ticket =>
+      holds(assetIn(ticket, device.assetId)?.extensionProperties, device.extensionProperties),
+  )
+
 const addFound = (device: FoundDevice, { work, photos, isResumed }: Tries): Promise<ApiResult> =>
   sureResult<unknown>({
     key: `add ${work}`,
@@ -59,7 +68,7 @@ const addFound = (device: FoundDevice, { work, photos, isResumed }: Tries): Prom
       const { assetInitData } = device.extensionProperties
       if (!held || holds(held.extensionProperties?.assetInitData, assetInitData)) return held
       // It stands there as the user had written it at an earlier try.
-      dataOf(await inventoryService.saveFound({ ...device, assetId: held.assetId }))
+      dataOf(await changeFound({ ...device, assetId: held.assetId }))
       return held
     },
   })
@@ -104,15 +113,7 @@ export const ticketChanges = {
     ),
   /** A device that was found besides; with its `assetId`, one that was recorded before. */
   saveFound: (device: FoundDevice, tries: Tries) =>
-    device.assetId
-      ? sure(
-          `found ${device.assetId}`,
-          device.id,
-          () => inventoryService.saveFound(device),
-          ticket =>
-            holds(assetIn(ticket, device.assetId)?.extensionProperties, device.extensionProperties),
-        )
-      : addFound(device, tries),
+    device.assetId ? changeFound(device) : addFound(device, tries),
   /** Tells the ledger whether a device is where it should be. */
   reportDevice: (asset: InventoryAsset, isThere: boolean) =>
     sureResult<unknown>({
