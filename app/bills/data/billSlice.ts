@@ -8,7 +8,13 @@ import { billPagesSlice } from './billPages'
 import { withoutNulls, type CommandBill, type OperationBill } from './billRecords'
 import { fillCommandBill, getCommandBillById, saveCommandBill } from './commandRequests'
 import { heldBills } from './heldBills'
-import { generateJobBill, generateOperateBill, loadAlarmById, resetAlarm } from './olderRequests'
+import {
+  generateJobBill,
+  generateOperateBill,
+  loadAlarmById,
+  resetAlarm,
+  restoreBillInit,
+} from './olderRequests'
 import {
   finishOperateBill,
   loadOperateBillById,
@@ -85,9 +91,11 @@ const olderAlarm = reducerOf(NO_ALARM, on => [
 ])
 
 /** Whether the service is making another bill from a command bill. */
-const generation = reducerOf({ isPosting: false }, (_, follow) => [
+const NO_GENERATION = { isPosting: false }
+const generation = reducerOf(NO_GENERATION, (on, follow) => [
   follow(generateJobBill, 'isPosting', [true, false, false]),
   follow(generateOperateBill, 'isPosting', [true, false, false]),
+  on(restoreBillInit, () => NO_GENERATION),
 ])
 
 /** The pages of bills, and those that were open since the app's start, by their kind. */
