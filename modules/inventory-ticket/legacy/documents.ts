@@ -1,6 +1,5 @@
 import { fileOfDocument, type TicketDocument } from '@/app/media/attachments/ticketDocuments'
 import { fetchFile } from '@/app/media/cache/fileDownloads'
-import { fileExists } from '@/platform/files'
 import { getBaseUri, legacyHeaders } from './legacyApi'
 
 /** Answers where the document lies on this phone, or null. */
@@ -9,8 +8,8 @@ export async function downloadFile(document: TicketDocument): Promise<string | n
   if (!file) return null
   const { url, path } = file
   try {
-    if (await fileExists(path)) return path
-    const outcome = await fetchFile({ url, path, headers: () => legacyHeaders(url) })
+    const headers = () => legacyHeaders(url)
+    const outcome = await fetchFile({ url, path, headers, neverChanges: true })
     return outcome === 'kept' ? path : null
   } catch (error) {
     console.warn('A document was not kept.', error)
