@@ -98,7 +98,7 @@ export async function textsIn(folder: Folder): Promise<readonly string[]> {
   const path = FOLDERS[folder]
   if (!(await fileExists(path))) return []
   const names = await readDirectoryAsync(path)
-  // A name comes as it lies on the disk, and a path is an address.
+  // The names come as they lie on the disk, while a path is percent-encoded.
   return Promise.all(names.map(name => readAsStringAsync(path + encodeURIComponent(name))))
 }
 

@@ -47,7 +47,7 @@ export const restoreBillInit = event('BILL_RESTORE_INIT', (initData?: CommandBil
   initData,
 }))
 
-/** Bills open or make each other themselves. The store still follows a service that makes them. */
+/** The pages of bills make the next one themselves. The store would still follow these requests. */
 const retired = (name: string, types: string) =>
   Object.assign(() => console.error(`${name} has been deprecated`), kindsOf(types))
 export const generateJobBill = retired('generateJobBill', 'COMMAND_BILL_GENERATE_JOB_BILL')

@@ -72,7 +72,7 @@ test('each step of a rush repair has an event of its own', () => {
   expect(eventsOf(steps.acceptTicket(7), { response: true }, repair)).toEqual([
     ['App_DispachScreen', { location: '是', urgent_ticket: '接单' }],
   ])
-  // The lists have put the refusal into words before.
+  // `ticketsSlice` has put the refusal into words.
   const said = { error: '工单已经开始执行，请刷新查看' }
   expect(eventsOf(begin, said, repair).map(([event]) => event)).toEqual([
     'App_ExecuteTicket',

@@ -45,7 +45,7 @@ export function stepEvents(action: AppAction): readonly Event[] {
   if (!trace || !step) return []
   const { request, name } = step
   const isDone = isKind(action, request.answered)
-  // The lists may have put a refusal into words already.
+  // `ticketsSlice` has put some refusals into words by now.
   if (!isDone && typeof error !== 'string' && !refusalIn(error)) return []
 
   const { order: before, hasScreenLocation } = trace

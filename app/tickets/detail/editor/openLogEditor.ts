@@ -5,7 +5,7 @@ import type { LogEditorInputs } from './LogEditor'
 
 const LogEditor = lazyScreen(() => import('./LogEditor'), 'LogEditor')
 
-/** Lists that show the logs hear of a change by themselves. `from` is reported alone. */
+/** Lists that show the logs hear of a change by themselves. `from` is for the report only. */
 export function openLogEditor(
   navigation: Navigation,
   passProps: LogEditorInputs,
