@@ -26,7 +26,6 @@ const FILES = {
   ].map(document => ({ ...document, createTime: '2026-03-02T09:30:00' })),
 }
 
-/** Log in on the app's own page first. */
 function OpenFiles() {
   const { navigation } = useScene()
   const device = useSelector(selectHierarchy).find(({ templateType }) => templateType === '设备')
@@ -61,7 +60,8 @@ const entries: readonly Entry[] = [
   },
   {
     name: 'Files of a device',
-    about: 'Its page has a card for them, which no other opener fills yet.',
+    about:
+      'Its page has a card for them, which no other opener fills yet. Log in on the app’s own page first.',
     states: () => <OpenFiles />,
   },
 ]
