@@ -8,8 +8,8 @@ import {
   withKnown,
   without,
 } from '@/app/bills/data/enteredWork'
-import { inTime } from '@/app/core/net/inTime'
-import { newWork } from '@/app/core/net/sureWrite'
+import { SAVE_PATIENCE } from '@/app/core/net/inTime'
+import { isFound, newWork } from '@/app/core/net/sureWrite'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { useScene } from '@/app/ui/scene/scene'
 import { sayOutdated } from './warnings'
@@ -98,12 +98,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
     if (!look) return false
     showSpinner()
     const find = look(shown, made => holdsEdits(paper, made, entered))
-    return inTime(find())
-      .then(
-        ({ made }) => made !== undefined,
-        () => false,
-      )
-      .finally(hideHud)
+    return isFound(async () => (await find()).made, SAVE_PATIENCE).finally(hideHud)
   })
   const beginAnew = useEffectEvent(close)
   useEffect(() => {

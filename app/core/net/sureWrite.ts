@@ -48,6 +48,13 @@ const LOOK_PATIENCE = 10_000
 const LONGEST_LOOK = 80_000
 const GATEWAY_GAVE_UP = [502, 504]
 
+/** Whether the service has it by now. Where nobody says so in time, it counts as missing. */
+export const isFound = (find: Find, patience = LOOK_PATIENCE): Promise<boolean> =>
+  inTime(find(), patience).then(
+    found => found !== undefined,
+    () => false,
+  )
+
 /** What an earlier run of the app may have sent. */
 const forgotten = <T>(finds: readonly Find<T>[] = []): Doubt<T> => ({
   request: Promise.resolve(),

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { recordsIn, type ApiCallAction } from '@/app/core/common/actions'
 import { askService } from '@/app/core/net/askService'
-import { inTime } from '@/app/core/net/inTime'
+import { isFound } from '@/app/core/net/sureWrite'
 import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import type { ChangedTicket, EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
@@ -40,19 +40,12 @@ async function ordersLike(body: NewTicket): Promise<readonly EditedTicket[]> {
 const findCreated = async (body: NewTicket): Promise<EditedTicket | undefined> =>
   (await ordersLike(body)).find(isAs(body))
 
-const PATIENCE = 10_000
-
-/** Whether the order was made as it was sent. Where nobody says so in time, it counts as open. */
-export const isCreated = (body: NewTicket): Promise<boolean> =>
-  inTime(findCreated(body), PATIENCE).then(Boolean, () => false)
+/** Whether the order was made as it was sent. */
+export const isCreated = (body: NewTicket): Promise<boolean> => isFound(() => findCreated(body))
 
 /** Whether the alarm has a work order by now. Where nobody says so in time, it gets this one. */
 export const hasOrderByNow = async (body: NewTicket): Promise<boolean> =>
-  Boolean(body.ownerId) &&
-  inTime(ordersLike(body), PATIENCE).then(
-    orders => orders.length > 0,
-    () => false,
-  )
+  Boolean(body.ownerId) && isFound(async () => (await ordersLike(body))[0])
 
 export type NewOrder = {
   /** Names the new order: the same at each try to save it. */

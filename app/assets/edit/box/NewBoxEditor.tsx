@@ -6,8 +6,7 @@ import {
 } from '@/app/assets/data/actions/panelActions'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
-import { inTime } from '@/app/core/net/inTime'
-import { newWork } from '@/app/core/net/sureWrite'
+import { isFound, newWork } from '@/app/core/net/sureWrite'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import type { SceneProps } from '@/app/ui/scene/scene'
@@ -33,11 +32,6 @@ type Tries = {
 
 const TITLE = '新建配电箱'
 const NOTHING = {}
-const PATIENCE = 10_000
-
-/** Where nobody says so in time, it counts as open. */
-const isMade = (box: NewBox): Promise<boolean> =>
-  inTime(findNewBox(box)(), PATIENCE).then(Boolean, () => false)
 
 /** Adds a distribution box. The phone keeps what was entered until it is saved or given up. */
 export function NewBoxEditor({ parentId, ...screen }: SceneProps & NewBoxInputs) {
@@ -52,9 +46,11 @@ export function NewBoxEditor({ parentId, ...screen }: SceneProps & NewBoxInputs)
   const [isOpen, setOpen] = useState(false)
   const settle = useEffectEvent(async () => {
     const { draft: tried } = tries
+    if (!tried) return
     const isGivenUp = !texts.draft && !pictures.draft
+    const isUnchanged = tried.entries === entries
     // An earlier run of the app has made this box, and heard no answer: the next one begins anew.
-    if (tried && (isGivenUp || (tried.entries === entries && (await isMade(tried.sent[0]!))))) {
+    if (isGivenUp || (isUnchanged && (await isFound(findNewBox(tried.sent[0]!))))) {
       for (const { forget } of [texts, pictures, tries]) forget()
     }
   })
