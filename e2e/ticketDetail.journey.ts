@@ -5,7 +5,7 @@ import { timeText } from '@/service/estate/workOrder'
 import { askAs } from '@/service/testClient'
 import type { App } from './support/app'
 import { journey } from './support/journey'
-import { answerTo, askedFor, logIn } from './support/roads'
+import { askedFor, logIn } from './support/roads'
 
 const [ON_SITE, INSPECTION] = [4, 6]
 const PHOTO = {
@@ -76,7 +76,6 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   await app.tap('ticket.submit')
   await app.tap('好')
   app.server.disturb({ address: 'ticket/submit', lost: 'answer' })
-  const listed = answerTo(app, 'ticket/ticketList')
   await app.tap('ticket.submit')
   await app.see('ticket.approve')
   assert.equal(askedFor(app, 'ticket/submit').length, 1)
@@ -85,10 +84,11 @@ journey('an inspection is filled in, signed, sent back and approved', async app 
   assert.equal(mainItems[2]!.exception, true)
   assert.match(JSON.stringify(mainItems[2]!.subItems[1]), /"result":"450".*电压偏高.*配电柜/)
 
-  // Only now, so that the page does not load the colleague's change before the user taps.
-  await listed
-  app.server.colleague({ ticket: id, does: 'reject' })
+  // The page may still be loading the ticket anew: with the colleague's change, the button would go.
+  // The question stays.
   await app.tap('ticket.approve')
+  await app.see('确定')
+  app.server.colleague({ ticket: id, does: 'reject' })
   await app.tap('确定')
   await app.see('工单状态已变化，请刷新后重试')
   await app.tap('好')
