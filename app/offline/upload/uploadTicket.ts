@@ -128,11 +128,7 @@ export function createUploader(road: UploadRoad) {
       if (ticket === 'gone' || ticket instanceof Refusal) await forgetTicket(upload)
       else await giveUpRows(upload, ticket)
     },
-    /** A change of the ticket is sent by itself. None other goes before that has been answered. */
-    noteDeparture(ticketId: string): (isAnswered: boolean) => void {
-      late.noteDeparture(ticketId)
-      return isAnswered => late.noteEnd(ticketId, isAnswered)
-    },
+    noteDeparture: late.noteDeparture,
     noteQuestion: late.noteQuestion,
   }
 }

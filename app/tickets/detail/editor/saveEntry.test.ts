@@ -89,24 +89,31 @@ test('a log is deleted at the service at once where there is a connection', asyn
   expect([await held(), await unsent()]).toEqual([[], 0])
 })
 
-test('what is kept here does not overtake a save that hangs', async () => {
+test('what is kept here does not overtake saves that hang', async () => {
+  await ticketCache.cacheDownloadTickets('2027-01-01', [{ Id: 8, Status: 2 }])
   const taken: string[] = []
-  let arrive = () => {}
+  const saves: (() => void)[] = []
   jest.mocked(http).mockImplementation(async ({ url, body }) => {
     const step = new URL(url).pathname.split('/')[4]!
-    if (step === 'setSummary') await new Promise<void>(resolve => (arrive = resolve))
+    if (step === 'setSummary') await new Promise<void>(resolve => saves.push(resolve))
     if (body) taken.push(step)
-    return testReply({ Result: body ? true : { Id: 7, Status: 2 }, Error: '0' })
+    return testReply({ Result: body ? true : { Id: 8, Status: 2 }, Error: '0' })
   })
   const send = requestMiddleware({} as never)(() => undefined) as Dispatch
-  const saving = changeOrder(7, orderWrites.saveSummary({ Id: 7 }, 'Dry'))(send, () => ({}))
+  const save = (text: string) =>
+    changeOrder(8, orderWrites.saveSummary({ Id: 8 }, text))(send, () => ({}))
+  const first = save('Dry')
   await jest.advanceTimersByTimeAsync(20_000)
-  expect(await saving).toBe(false)
+  const second = save('Tight')
+  // It leaves now, and hangs as well.
+  saves[0]!()
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect([await first, await second]).toEqual([false, false])
 
-  const keeping = keepHere(7, TICKET_STATUS_CHANGE, 4)
+  const keeping = keepHere(8, TICKET_STATUS_CHANGE, 4)
   await jest.advanceTimersByTimeAsync(90_000)
-  expect([await keeping, taken]).toEqual([true, []])
-  arrive()
+  expect([await keeping, taken]).toEqual([true, ['setSummary']])
+  saves[1]!()
   await jest.advanceTimersByTimeAsync(90_000)
-  expect(taken).toEqual(['setSummary', 'submit'])
+  expect(taken).toEqual(['setSummary', 'setSummary', 'submit'])
 })
