@@ -54,12 +54,13 @@ test('shows the tabs of the rights, and announces a change to another tab', asyn
   stop()
 })
 
-test('an opened notice waits until the question of the page before it is answered', async () => {
+test('the last opened notice waits until the question of the page before it is answered', async () => {
   show()
   const alarms = await screen.findByTestId('main.tab.alarm')
   modalAlert.alert('', 'Close the ticket?', [{ text: 'No' }, { text: 'Yes' }])
   const [{ onOpened }] = jest.mocked(watchNotifications).mock.lastCall!
-  act(() => onOpened({ text: '', data: { Key: 'Alarm', Value: '9' } }))
+  for (const PushInfoType of ['ticket', 'job_bill'])
+    act(() => onOpened({ text: '', data: { PushInfoType } }))
   expect(alarms).not.toBeSelected()
   act(() => answerAlert(openAlerts.get()[0]!.id, 0))
   await waitFor(() => expect(alarms).toBeSelected())

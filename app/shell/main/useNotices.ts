@@ -13,10 +13,15 @@ import { pushNotification } from './pushNotification'
 import { takeNotices } from './takeNotices'
 import { takeLinks } from './tappedLink'
 
-/** A question may outlast the session of its page: what waited for the answer must not cover the login. */
+let lastTap = 0
+
+/**
+ * Of several taps before the answer, the last one counts. A question may outlast the session of its
+ * page: what waited for the answer must not cover the login.
+ */
 function openLater(open: () => void): void {
-  const session = sessionEpoch()
-  whenAnswered(() => session === sessionEpoch() && open())
+  const [tap, session] = [(lastTap += 1), sessionEpoch()]
+  whenAnswered(() => tap === lastTap && session === sessionEpoch() && open())
 }
 
 /** Leads from links, push notifications and the copied notice to the screens they are about. */
