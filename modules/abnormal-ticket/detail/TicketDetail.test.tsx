@@ -95,13 +95,16 @@ test('what is filled in outlasts a reload and a refusal, and reaches the service
   })
 })
 
-test('what was not saved goes when others hand the inspection in, and the user hears of it', async () => {
+test.each([
+  ['shows as handed in before it is sent back', [30, 40]],
+  ['has been sent back as well', [40]],
+])('others hand the inspection in without what was not saved: it %s', async (_, states) => {
   Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: JOB } })
   await open()
   press('job.unfold')
   const entered = () => screen.getByLabelText('U').props.value
   fireEvent.changeText(screen.getByLabelText('U'), '400')
-  for (const ticketState of [30, 40]) {
+  for (const ticketState of states) {
     ticket = { ...ticket, ticketState }
     await act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
   }

@@ -1,10 +1,24 @@
 import { holds } from '@/app/core/net/holds'
 import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 
 type CheckEdit = Partial<JobSubItem>
 
 /** What a user has entered in a job and not saved, by the places of item and check: "0.2". */
 export type JobEdits = Readonly<Record<string, CheckEdit>>
+
+/** As this phone keeps them. */
+export type JobDraft = {
+  readonly edits: JobEdits
+  /** The state of the ticket when the user began to enter something. */
+  readonly begunAt?: number
+}
+
+/** Somebody else has handed the job in without these edits. It may have come back since. */
+export const isLeftOut = (state: number | undefined, { begunAt }: JobDraft): boolean =>
+  state === STATE.submitted ||
+  state === STATE.completed ||
+  (state === STATE.rejected && begunAt === STATE.inProgress)
 
 const placeOf = (item: number, check: number) => `${item}.${check}`
 

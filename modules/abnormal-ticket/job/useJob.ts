@@ -7,11 +7,20 @@ import type { JobSubItem } from '@/app/offline/records/jobRecords'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { isOpen } from '@/modules/ticket-kit/detail/ticketRules'
-import { editCheck, editsSince, withEdits, type JobEdits } from './jobEdits'
+import {
+  editCheck,
+  editsSince,
+  holdsEdits,
+  isLeftOut,
+  withEdits,
+  type JobDraft,
+  type JobEdits,
+} from './jobEdits'
 import { gapsOf } from './jobRules'
 import { saveJob } from './saveJob'
 
 const NOTHING: JobEdits = {}
+const NO_DRAFT: JobDraft = { edits: NOTHING }
 
 /** The job of a ticket while it is filled in: what the user enters lies over what is loaded. */
 export function useJob(
@@ -19,42 +28,43 @@ export function useJob(
   renew: ShownTicket['renew'],
 ) {
   const loaded = extensionProperties?.jobFlow
-  const { draft, isRead, keep, forget } = useKeptDraft<JobEdits>(`job ${id}`)
-  // Somebody else may have handed the job in.
-  const isOver = draft !== undefined && ticketState !== undefined && !isOpen(ticketState)
+  const { draft, isRead, keep, forget } = useKeptDraft<JobDraft>(`job ${id}`)
+  const kept = draft?.edits ?? NOTHING
+  const isOut = draft !== undefined && isLeftOut(ticketState, draft)
   useEffect(() => {
-    if (!isOver) return
-    modalAlert.alert('', appText('app_job_left_out'))
-    // They must not lie over newer values if the ticket is sent back.
+    if (!isOut) return
+    // A save whose answer got lost has left nothing out.
+    if (!holdsEdits(loaded, kept)) modalAlert.alert('', appText('app_job_left_out'))
     forget()
-  }, [isOver, forget])
-  const edits = (!isOver && draft) || NOTHING
+  }, [isOut, loaded, kept, forget])
+  const edits = isOpen(ticketState) && !isOut ? kept : NOTHING
   const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
   const [isChecked, setChecked] = useState(false)
 
-  const newest = useRef(NOTHING)
+  const newest = useRef(NO_DRAFT)
   useEffect(() => {
-    newest.current = draft ?? NOTHING
+    newest.current = draft ?? NO_DRAFT
   }, [draft])
   const put = useCallback(
     (next: JobEdits) => {
-      newest.current = next
-      if (Object.keys(next).length > 0) keep(next)
-      else forget()
+      const isEmpty = Object.keys(next).length === 0
+      newest.current = isEmpty ? NO_DRAFT : { begunAt: ticketState, ...newest.current, edits: next }
+      if (isEmpty) forget()
+      else keep(newest.current)
     },
-    [keep, forget],
+    [keep, forget, ticketState],
   )
 
   /** `item` and `check` are places in the job. */
   const change = useCallback(
     (item: number, check: number, news: Partial<JobSubItem>) =>
-      put(editCheck(newest.current, item, check, news)),
+      put(editCheck(newest.current.edits, item, check, news)),
     [put],
   )
 
   async function save(): Promise<boolean> {
     const jobFlow = await saveJob(id, edits)
-    if (jobFlow) put(editsSince(edits, newest.current))
+    if (jobFlow) put(editsSince(edits, newest.current.edits))
     renew(now =>
       jobFlow ? { ...now, extensionProperties: { ...now.extensionProperties, jobFlow } } : now,
     )
