@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
 import { reasonOf } from '@/app/core/common/reasonOf'
-import { inTime } from '@/app/core/net/inTime'
 import { newWork } from '@/app/core/net/sureWrite'
 import { useKeptDraft, type KeptDraft } from '@/app/core/session/useKeptDraft'
 import { localStr as appText } from '@/app/core/texts/localization'
@@ -138,7 +137,7 @@ function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
     if (!isComplete(values) || !photo) return sayNo('lang_add_device_submit_valid')
     if (photo.status === 'waiting') return sayNo('lang_add_device_image_uploading')
     void saveAndClose(async () => {
-      const known = template.data ?? (await inTime(loadDeviceTemplate()).catch(sayWhyUnknown))
+      const known = template.data ?? (await loadDeviceTemplate().catch(sayWhyUnknown))
       if (!known) return false
       // Others may have edited it since: only what was entered here goes over it.
       const now = device && (await newestOf(ticket.id, device))

@@ -3,6 +3,7 @@ import type { DeviceTemplate, NodeTemplate } from '@/modules/inventory-ticket/de
 import { DEVICE } from '@/modules/inventory-ticket/device/templates'
 import type { ParameterTree } from '@/modules/inventory-ticket/device/parameterTree'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
+import { resultInTime } from '@/modules/ticket-kit/service/restClient'
 import { described, request } from './request'
 import { session } from './session'
 
@@ -13,7 +14,7 @@ type Fields = { readonly groups?: readonly { readonly fields?: DeviceTemplate['f
 export async function loadParameterTree(): Promise<ParameterTree> {
   // The tree is the same for all providers, and the service knows it by this number.
   const tree = request<ParameterTree>(`${PATH}/getTemplateParametertree`, { spId: '70' })
-  return dataOf(await described(tree)) ?? []
+  return dataOf(await described(resultInTime(tree))) ?? []
 }
 
 async function askDeviceTemplate(): Promise<DeviceTemplate> {
@@ -36,13 +37,8 @@ async function askDeviceTemplate(): Promise<DeviceTemplate> {
 let asking: Promise<DeviceTemplate> | undefined
 
 /**
- * Rejects when the customer's hierarchy has no devices, or when the service does not say what they are.
- * While it loads, a second call gets the same request, unless that has taken too long.
+ * Rejects when the customer's hierarchy has no devices, or when the service does not say in time what
+ * they are. While it loads, a second call gets the same request.
  */
-export function loadDeviceTemplate(): Promise<DeviceTemplate> {
-  if (asking) return asking
-  asking = askDeviceTemplate()
-  const askAnew = () => (asking = undefined)
-  inTime(asking).then(askAnew, askAnew)
-  return asking
-}
+export const loadDeviceTemplate = (): Promise<DeviceTemplate> =>
+  (asking ??= inTime(askDeviceTemplate()).finally(() => (asking = undefined)))
