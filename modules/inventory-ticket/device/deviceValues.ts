@@ -1,3 +1,4 @@
+import { recordsIn } from '@/app/core/common/actions'
 import type { InventoryAsset } from '@/modules/inventory-ticket/records/records'
 import { modelsIn, type Kind, type ModelNode, type ParameterTree } from './parameterTree'
 
@@ -20,11 +21,11 @@ export type DeviceValues = Kind & {
 }
 
 const parametersOf = (model?: ModelNode): readonly Parameter[] =>
-  model?.Values?.map(({ ValueName, InputType }) => ({
+  recordsIn(model, 'Values').map(({ ValueName, InputType }) => ({
     name: ValueName,
     inputType: InputType,
     value: [],
-  })) ?? []
+  }))
 
 export const withClass = (values: DeviceValues, deviceClass: string): DeviceValues => ({
   ...values,

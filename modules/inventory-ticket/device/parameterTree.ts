@@ -1,3 +1,5 @@
+import { recordsIn } from '@/app/core/common/actions'
+
 type Value = {
   readonly ValueName: string
   readonly InputType: number
@@ -24,7 +26,10 @@ export type Kind = {
 export const classesIn = (tree: ParameterTree): readonly string[] => tree.map(({ Class }) => Class)
 
 const typeNodes = (tree: ParameterTree, deviceClass: string) =>
-  tree.find(({ Class }) => Class === deviceClass)?.Children ?? []
+  recordsIn(
+    tree.find(({ Class }) => Class === deviceClass),
+    'Children',
+  )
 
 export const typesIn = (tree: ParameterTree, deviceClass: string): readonly string[] =>
   typeNodes(tree, deviceClass).map(({ Type }) => Type)
@@ -33,7 +38,10 @@ export const modelsIn = (
   tree: ParameterTree,
   { deviceClass, type }: Omit<Kind, 'model'>,
 ): readonly ModelNode[] =>
-  typeNodes(tree, deviceClass).find(({ Type }) => Type === type)?.Children ?? []
+  recordsIn(
+    typeNodes(tree, deviceClass).find(({ Type }) => Type === type),
+    'Children',
+  )
 
 /** What the ledger offers for a parameter; nothing where the tree no longer knows it. */
 export function choicesFor(tree: ParameterTree, kind: Kind, parameter: string): readonly string[] {
@@ -41,5 +49,7 @@ export function choicesFor(tree: ParameterTree, kind: Kind, parameter: string): 
   const model = kind.model
     ? models.find(({ Specification }) => Specification === kind.model)
     : models[0]
-  return model?.Values?.find(({ ValueName }) => ValueName === parameter)?.ValueText ?? []
+  return (
+    recordsIn(model, 'Values').find(({ ValueName }) => ValueName === parameter)?.ValueText ?? []
+  )
 }

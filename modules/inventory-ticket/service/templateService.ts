@@ -1,3 +1,4 @@
+import { recordsOf } from '@/app/core/common/actions'
 import { inTime } from '@/app/core/net/inTime'
 import type { DeviceTemplate, NodeTemplate } from '@/modules/inventory-ticket/device/templates'
 import { DEVICE } from '@/modules/inventory-ticket/device/templates'
@@ -14,7 +15,7 @@ type Fields = { readonly groups?: readonly { readonly fields?: DeviceTemplate['f
 export async function loadParameterTree(): Promise<ParameterTree> {
   // The tree is the same for all providers, and the service knows it by this number.
   const tree = request<ParameterTree>(`${PATH}/getTemplateParametertree`, { spId: '70' })
-  return dataOf(await described(resultInTime(tree))) ?? []
+  return recordsOf(dataOf(await described(resultInTime(tree))))
 }
 
 async function askDeviceTemplate(): Promise<DeviceTemplate> {
