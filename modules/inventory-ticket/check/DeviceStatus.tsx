@@ -1,7 +1,11 @@
 import { useCallback } from 'react'
+import { recordsOf } from '@/app/core/common/actions'
 import { sameId } from '@/app/core/common/id'
 import { useAnswer } from '@/app/core/common/useAnswer'
-import { inventoryService } from '@/modules/inventory-ticket/service/inventoryService'
+import {
+  inventoryService,
+  type StatusRecord,
+} from '@/modules/inventory-ticket/service/inventoryService'
 import { localStr } from '@/modules/inventory-ticket/texts/texts'
 import { Badge } from '@/modules/ticket-kit/list/Badge'
 import { dataOf } from '@/modules/ticket-kit/service/dataOf'
@@ -20,7 +24,7 @@ const UNKNOWN = ['lang_scan_result_label7', 'plain'] as const
 /** What the ledger says of a device now. */
 export function DeviceStatus({ deviceId }: { readonly deviceId: string }) {
   const ask = useCallback(
-    async () => dataOf(await inventoryService.deviceStatus(deviceId)),
+    async () => recordsOf<StatusRecord>(dataOf(await inventoryService.deviceStatus(deviceId))),
     [deviceId],
   )
   const { data } = useAnswer(ask)

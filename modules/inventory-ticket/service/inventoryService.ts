@@ -1,3 +1,4 @@
+import { recordsOf } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import type { DeviceRecord } from '@/modules/inventory-ticket/records/assets'
 import { IN_USE, MISSING, RETIRED, TYPES } from '@/modules/inventory-ticket/records/codes'
@@ -44,6 +45,9 @@ export type FoundDevice = {
 /** A device that has been created, and the id that it had in the stocktaking. */
 export type NewDevice = { readonly currentAssetId?: string; readonly newAssetId?: string }
 
+/** How a device is, as the ledger has it. */
+export type StatusRecord = { readonly deviceId: Id; readonly deviceStatus: number }
+
 type LedgerNode = {
   readonly id: Id
   readonly parentId?: Id | null
@@ -81,10 +85,7 @@ export const inventoryService = {
   devices: (ids: string) =>
     request<readonly DeviceRecord[]>('getDevicesStatusByIds', { deviceId: ids }),
   deviceStatus: (deviceId: string) =>
-    request<readonly { readonly deviceId: Id; readonly deviceStatus: number }[]>(
-      'hierarchyInstantiation/getAssetStatus',
-      { deviceId },
-    ),
+    request<readonly StatusRecord[]>('hierarchyInstantiation/getAssetStatus', { deviceId }),
   retire: (deviceId: string) =>
     confirmed(
       request('hierarchyInstantiation/updateAssetStatus', { deviceId, deviceStatus: RETIRED }),
@@ -137,7 +138,7 @@ export const inventoryService = {
   renameDevices: (id: string, devices: readonly NewDevice[]) =>
     request('ticket/updateAssetId', {
       id,
-      params: devices.flatMap(({ currentAssetId, newAssetId }) =>
+      params: recordsOf<NewDevice>(devices).flatMap(({ currentAssetId, newAssetId }) =>
         currentAssetId && newAssetId ? [{ currentAssetId, newAssetId, ...user() }] : [],
       ),
     }),
