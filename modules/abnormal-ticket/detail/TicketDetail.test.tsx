@@ -45,6 +45,8 @@ const open = async () => {
   await screen.findByText('Round')
 }
 const press = (testID: string) => fireEvent.press(screen.getByTestId(testID))
+const refresh = () =>
+  act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
 
 test('a step is taken once; a refusal says why, and changes nothing', async () => {
   Object.assign(ticket, { ticketType: 4, ticketState: 10 })
@@ -74,7 +76,7 @@ test('what is filled in outlasts a reload and a refusal, and reaches the service
   const done = { ...roof!, subItems: [{ ...roof!.subItems[0], result: '7' }] }
   const jobFlow = { ...JOB, mainItems: [hall, done] }
   ticket = { ...ticket, title: 'Evening round', extensionProperties: { jobFlow } }
-  await act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
+  await refresh()
   await screen.findByText('Evening round')
   expect(screen.getByLabelText('U').props.value).toBe('420')
 
@@ -95,10 +97,15 @@ test('what is filled in outlasts a reload and a refusal, and reaches the service
   })
 })
 
+async function saveWithGaps() {
+  press('ticket.save')
+  press('dialogs.button.1')
+}
 test.each([
-  ['shows as handed in before it is sent back', [30, 40]],
-  ['has been sent back as well', [40]],
-])('others hand the inspection in without what was not saved: it %s', async (_, states) => {
+  ['shows as handed in before it is sent back', [30, 40], refresh],
+  ['has been sent back as well', [40], refresh],
+  ['has been sent back when they are saved', [40], saveWithGaps],
+])('others hand the inspection in without what was entered: it %s', async (_, states, hear) => {
   Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: JOB } })
   await open()
   press('job.unfold')
@@ -106,11 +113,11 @@ test.each([
   fireEvent.changeText(screen.getByLabelText('U'), '400')
   for (const ticketState of states) {
     ticket = { ...ticket, ticketState }
-    await act(async () => screen.getByTestId('ticket.page').props.refreshControl.props.onRefresh())
+    await hear()
   }
-  expect(screen.getByText(/what you had not saved/)).toBeVisible()
+  expect(await screen.findByText(/what you had not saved/)).toBeVisible()
   press('dialogs.button.0')
-  expect(entered()).toBe('')
+  expect([entered(), sentTo('updateTicketJobFlow')]).toEqual(['', []])
 })
 
 test('a submission whose answer got lost counts, and is not offered again', async () => {

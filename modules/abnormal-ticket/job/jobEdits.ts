@@ -15,10 +15,11 @@ export type JobDraft = {
 }
 
 /** Somebody else has handed the job in without these edits. It may have come back since. */
-export const isLeftOut = (state: number | undefined, { begunAt }: JobDraft): boolean =>
-  state === STATE.submitted ||
-  state === STATE.completed ||
-  (state === STATE.rejected && begunAt === STATE.inProgress)
+export const isLeftOut = (state: number | undefined, { edits, begunAt }: JobDraft): boolean =>
+  Object.keys(edits).length > 0 &&
+  (state === STATE.submitted ||
+    state === STATE.completed ||
+    (state === STATE.rejected && begunAt === STATE.inProgress))
 
 const placeOf = (item: number, check: number) => `${item}.${check}`
 

@@ -28,22 +28,21 @@ export function useJob(
   renew: ShownTicket['renew'],
 ) {
   const loaded = extensionProperties?.jobFlow
-  const { draft, isRead, keep, forget } = useKeptDraft<JobDraft>(`job ${id}`)
-  const kept = draft?.edits ?? NOTHING
-  const isOut = draft !== undefined && isLeftOut(ticketState, draft)
+  const { draft = NO_DRAFT, isRead, keep, forget } = useKeptDraft<JobDraft>(`readings ${id}`)
+  const isOut = isLeftOut(ticketState, draft)
   useEffect(() => {
     if (!isOut) return
     // A save whose answer got lost has left nothing out.
-    if (!holdsEdits(loaded, kept)) modalAlert.alert('', appText('app_job_left_out'))
+    if (!holdsEdits(loaded, draft.edits)) modalAlert.alert('', appText('app_job_left_out'))
     forget()
-  }, [isOut, loaded, kept, forget])
-  const edits = isOpen(ticketState) && !isOut ? kept : NOTHING
+  }, [isOut, loaded, draft, forget])
+  const edits = isOpen(ticketState) && !isOut ? draft.edits : NOTHING
   const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
   const [isChecked, setChecked] = useState(false)
 
-  const newest = useRef(NO_DRAFT)
+  const newest = useRef(draft)
   useEffect(() => {
-    newest.current = draft ?? NO_DRAFT
+    newest.current = draft
   }, [draft])
   const put = useCallback(
     (next: JobEdits) => {
@@ -63,7 +62,7 @@ export function useJob(
   )
 
   async function save(): Promise<boolean> {
-    const jobFlow = await saveJob(id, edits)
+    const jobFlow = await saveJob(id, { ...draft, edits })
     if (jobFlow) put(editsSince(edits, newest.current.edits))
     renew(now =>
       jobFlow ? { ...now, extensionProperties: { ...now.extensionProperties, jobFlow } } : now,
