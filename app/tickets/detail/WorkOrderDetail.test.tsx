@@ -80,6 +80,17 @@ test('an inspection is saved before it is handed in, over what others have enter
   expect(onPostingCallback).toHaveBeenCalledWith('finish')
 })
 
+test('what was entered does not go over an inspection that others have handed in', async () => {
+  const InspectionContent = [{ MainItems: items('') }]
+  const { waiting } = await open({ TicketType: 6, Summary: 'All well', InspectionContent })
+  await press('inspection.unfold')
+  fireEvent.changeText(await screen.findByTestId('job.reading.0.0'), '2')
+  order = { ...order, Status: 9 }
+  await press('order.submit')
+  expect(await screen.findByText(/您尚未保存的内容未包含在内/)).toBeVisible()
+  expect([screen.getByTestId('job.reading.0.0').props.value, waiting()]).toEqual(['1', []])
+})
+
 test('who may only look reads an inspection, and fills in nothing', async () => {
   privilege.setPrivilegeCodes({ customer_display: [] })
   await open({ TicketType: 6, InspectionContent: [{ MainItems: items('Loud') }] })

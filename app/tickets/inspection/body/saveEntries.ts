@@ -1,3 +1,4 @@
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { TICKET_CONTENT_CHANGE } from '@/app/offline/queuedOperation'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
 import { ticketCache } from '@/app/offline/ticketCache'
@@ -9,7 +10,7 @@ import { askNewestOrHeld } from '@/app/tickets/detail/loadOrder'
 import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { changedItems, mainItemsOf, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 import { sendRemarkPictures } from '@/app/tickets/inspection/remark/sendRemarkPictures'
-import { withEntries, type Entries } from './entries'
+import { isLeftOut, withEntries, type Entries } from './entries'
 
 /** The entered checks, as the queue names them. */
 function enteredChecks({ InspectionContent }: ServerTicket, items: ItemEdits): string[] {
@@ -37,6 +38,11 @@ export async function saveEntries(
   const { Id: id } = loaded
   const newest = (await worksOffline(id)) ? undefined : await askNewestOrHeld(id)
   if (newest === null) return false
+  if (newest && isLeftOut(newest.order, entries)) {
+    // The page loads the inspection anew, and says so.
+    emitAppEvent('dataChanged')
+    return false
+  }
   const hasToWait =
     !newest ||
     newest.isOffline ||
