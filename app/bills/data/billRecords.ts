@@ -92,8 +92,13 @@ export type SubstationCircuit = {
   readonly serialNumber?: string
 }
 
-/** A service writes null where it has nothing, and so would every rule have to ask twice. */
+const isThere = (value: unknown) => value !== null
+
+/** A service writes null where it has nothing, also within lists: every rule would have to ask twice. */
 export function withoutNulls<T extends object>(record: unknown): T | undefined {
   if (!isRecord(record)) return undefined
-  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T
+  const fields = Object.entries(record)
+    .filter(([, value]) => isThere(value))
+    .map(([name, value]) => [name, Array.isArray(value) ? value.filter(isThere) : value])
+  return Object.fromEntries(fields) as T
 }

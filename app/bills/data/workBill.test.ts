@@ -8,6 +8,7 @@ const ANSWER = {
   safetyMeasure: { safetyAcceptTime: '2026-03-05 08:10:44', safetyMeasureItems: null },
   workTicketOrderItems: [
     { orderNumber: 1, contentJson: '{"key1":"陆文斌"}' },
+    null,
     { orderNumber: 2, contentJson: 'by hand' },
   ],
 }
