@@ -3,6 +3,8 @@ import type { loadOperateBillTemplates } from '@/app/bills/data/billLists'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { selectCustomer } from '@/app/core/session/customerSlice'
+import { alertOf } from '@/app/core/session/errorSlice'
+import { localStr } from '@/app/core/texts/localization'
 import { useScene } from '@/app/ui/scene/scene'
 import { useListFor } from './useListFor'
 
@@ -27,8 +29,10 @@ export function useTemplateChoice<Steps>(options: Options<Steps>) {
     try {
       onTake(await loadSteps(templateId))
     } catch (error) {
-      // The slot for failures knows what to say, and when it is the session that has ended.
-      dispatch({ type: 'BILL_TEMPLATE_FAILURE', error })
+      // The slot for failures knows when it is the session that has ended, and what to say; it has
+      // no text for a bare status.
+      const failure = { type: 'BILL_TEMPLATE_FAILURE', error }
+      dispatch(alertOf(failure) ? failure : { ...failure, error: localStr('app_load_failed') })
     } finally {
       hideHud()
     }
