@@ -1,18 +1,23 @@
-import { loadCommandBills } from '@/app/bills/data/billLists'
+import { loadCommandBills, type CommandBillRow } from '@/app/bills/data/billLists'
 import type { CommandBill } from '@/app/bills/data/billRecords'
-import { commandBills, findBill } from '@/app/bills/data/changeBill'
+import { commandBills, findOwn } from '@/app/bills/data/changeBill'
 import type { Before } from '@/app/bills/data/createBill'
 
 /** Where the answer to its creation got lost: a new bill stands at one end of the list. */
 export const beforeNewCommand =
-  (draft: CommandBill, isOwn: (bill: CommandBill) => boolean) =>
+  ({ circuitName, operationType }: CommandBill, isOwn: (bill: CommandBill) => boolean) =>
   async (): Promise<Before<CommandBill>> => {
-    const first = await loadCommandBills(1)
-    const last = first.pages > 1 ? await loadCommandBills(first.pages) : undefined
-    for (const { id, circuitName, operationType } of [...first.bills, ...(last?.bills ?? [])]) {
-      if (circuitName !== draft.circuitName || operationType !== draft.operationType) continue
-      const made = await findBill(commandBills, id)
-      if (made && isOwn(made)) return { made, isDue: true }
+    const ownOf = (rows: readonly CommandBillRow[]) => {
+      const alike = rows.filter(
+        row => row.circuitName === circuitName && row.operationType === operationType,
+      )
+      const ids = alike.map(({ id }) => id)
+      return findOwn(commandBills, ids, isOwn)
     }
-    return { isDue: true }
+    const { bills, pages } = await loadCommandBills(1)
+    const [made, last] = await Promise.all([
+      ownOf(bills),
+      pages > 1 ? loadCommandBills(pages) : undefined,
+    ])
+    return { made: made ?? (last && (await ownOf(last.bills))), isDue: true }
   }

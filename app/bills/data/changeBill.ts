@@ -62,6 +62,18 @@ export async function findBill<B>({ load, read }: BillKind<B>, id: Id): Promise<
   return read(await defaultFetch({ url: load(id).url, verb: 'get' }))
 }
 
+/** Of these bills, the one that this user has made: others may have made one at the same time. */
+export async function findOwn<B>(
+  kind: BillKind<B>,
+  ids: readonly (Id | undefined)[],
+  isOwn: (bill: B) => boolean,
+): Promise<B | undefined> {
+  const known = ids.filter(id => id !== undefined)
+  // All at once: one after the other, they would take longer on a slow line than a save waits.
+  const bills = await Promise.all(known.map(id => findBill(kind, id)))
+  return bills.find(bill => bill && isOwn(bill))
+}
+
 /** Tells the user why something was not sent. */
 export const failedBefore = (error: unknown) => ({ type: 'BILL_CHANGE_FAILURE', error })
 

@@ -1,18 +1,16 @@
 import { loadUnbindAssets } from '@/app/bills/data/billLists'
 import { POWER_ON, type OperationBill } from '@/app/bills/data/billRecords'
-import { commandBills, findBill, operationBills, workBills } from '@/app/bills/data/changeBill'
+import {
+  commandBills,
+  findBill,
+  findOwn,
+  operationBills,
+  workBills,
+} from '@/app/bills/data/changeBill'
 import type { Before } from '@/app/bills/data/createBill'
 import { sameId, type Id } from '@/app/core/common/id'
 
 type IsOwn = (bill: OperationBill) => boolean
-
-/** Of these bills, the one that this user has made: others may have made one at the same time. */
-async function ownOf(ids: readonly (Id | undefined)[], isOwn: IsOwn) {
-  const known = ids.filter(id => id !== undefined)
-  // All at once: one after the other, they would take longer on a slow line than a save waits.
-  const bills = await Promise.all(known.map(id => findBill(operationBills, id)))
-  return bills.find(bill => bill && isOwn(bill))
-}
 
 async function lookAtCommand(draft: OperationBill, commandTicketId: Id, isOwn: IsOwn) {
   const command = await findBill(commandBills, commandTicketId)
@@ -20,7 +18,7 @@ async function lookAtCommand(draft: OperationBill, commandTicketId: Id, isOwn: I
     sameId(command?.circuitHierarchyId, draft.circuitHierarchyId) &&
     command?.operationType === draft.operationType
   return {
-    made: await ownOf([command?.operationTicketId], isOwn),
+    made: await findOwn(operationBills, [command?.operationTicketId], isOwn),
     isDue: isSame && command?.operationTicketId === undefined,
   }
 }
@@ -32,7 +30,10 @@ async function lookAtWork(draft: OperationBill, workTicketId: Id, isOwn: IsOwn) 
     made => made.operationType === operationType,
   )
   const ids = alike.map(({ id }) => id)
-  const [made, free] = await Promise.all([ownOf(ids, isOwn), loadUnbindAssets(workTicketId)])
+  const [made, free] = await Promise.all([
+    findOwn(operationBills, ids, isOwn),
+    loadUnbindAssets(workTicketId),
+  ])
   const circuits = free[operationType === POWER_ON ? 'powerUp' : 'powerDown']
   return {
     made,
