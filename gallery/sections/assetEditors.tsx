@@ -4,8 +4,9 @@ import { openNewBoxEditor } from '@/app/assets/edit/openNewBoxEditor'
 import type { SavedLocation } from '@/app/assets/edit/regions/location'
 import { selectCustomer } from '@/app/core/session/customerSlice'
 import { Held, Open, Row, say } from '../samples'
-import { PlainText } from '@/app/ui/widgets/PlainText'
 import { useScene } from '@/app/ui/scene/scene'
+import { appTheme } from '@/app/ui/theme/appTheme'
+import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Section } from '../entry'
 
 const HEADQUARTERS: SavedLocation = {
@@ -35,7 +36,7 @@ function Building() {
               })
             }
           />
-          <PlainText>
+          <PlainText style={{ color: appTheme.vhTextTitle }}>
             {[...(building.location.Districts ?? []), building.location.Province].join(' ')}
           </PlainText>
         </Row>
