@@ -111,13 +111,35 @@ test.each([
   press('job.unfold')
   const entered = () => screen.getByLabelText('U').props.value
   fireEvent.changeText(screen.getByLabelText('U'), '400')
+  const [hall, roof] = JOB.mainItems
+  const theirs = { ...hall!, subItems: [{ ...hall!.subItems[0], result: '390' }] }
+  const extensionProperties = { jobFlow: { ...JOB, mainItems: [theirs, roof] } }
   for (const ticketState of states) {
-    ticket = { ...ticket, ticketState }
+    ticket = { ...ticket, ticketState, extensionProperties }
     await hear()
   }
   expect(await screen.findByText(/what you had not saved/)).toBeVisible()
   press('dialogs.button.0')
-  expect([entered(), sentTo('updateTicketJobFlow')]).toEqual(['', []])
+  expect([entered(), sentTo('updateTicketJobFlow')]).toEqual(['390', []])
+})
+
+test('readings wait while others have handed the inspection in, and count when it is sent back', async () => {
+  Object.assign(ticket, { ticketType: 6, ticketState: 20, extensionProperties: { jobFlow: JOB } })
+  await open()
+  press('job.unfold')
+  fireEvent.changeText(screen.getByLabelText('U'), '400')
+  ticket = { ...ticket, ticketState: 30 }
+  await saveWithGaps()
+  expect(await screen.findByText(/what you had not saved/)).toBeVisible()
+  press('dialogs.button.0')
+  expect(screen.queryByLabelText('U')).toBeNull()
+
+  ticket = { ...ticket, ticketState: 40 }
+  await refresh()
+  expect(screen.getByLabelText('U').props.value).toBe('400')
+  await saveWithGaps()
+  const saved = { mainItems: [{ subItems: [{ result: '400' }] }, {}] }
+  await waitFor(() => expect(sentTo('updateTicketJobFlow')).toMatchObject([saved]))
 })
 
 test('a submission whose answer got lost counts, and is not offered again', async () => {

@@ -1,4 +1,5 @@
-import { editCheck, editsSince, holdsEdits, withEdits } from './jobEdits'
+import { STATE } from '@/modules/ticket-kit/records/codes'
+import { editCheck, editsSince, enter, holdsEdits, leftOut, withEdits } from './jobEdits'
 
 const meter = (name: string, result?: string) => ({ name, valueType: 2, result })
 const loaded = {
@@ -35,4 +36,24 @@ test.each([
   const held = { result: 'true', pictures: [{ ...picture, fileName: 'a.jpg' }] }
   const job = { id: 7, mainItems: [{ id: 71, subItems: [held] }] }
   expect(holdsEdits(job, { '0.0': edit })).toBe(isHeld)
+})
+
+const { inProgress, submitted, rejected } = STATE
+test.each<[string, number, [u?: string, i?: string], string[]]>([
+  ['others have saved the same before', inProgress, ['8', '9'], []],
+  ['others have handed it in', submitted, ['1'], ['0.0', '0.1']],
+  ['it came back without them', rejected, ['1'], []],
+  ['it came back, and others had filled in one of them', rejected, ['1', '9'], ['0.1']],
+  ['it came back with them, since their save had arrived', rejected, ['2', '3'], []],
+])('readings that are left out: %s', (_, ticketState, [u, i], places) => {
+  const ticketWith = (state: number, jobFlow: typeof loaded) => ({
+    id: '7',
+    ticketState: state,
+    extensionProperties: { jobFlow },
+  })
+  const before = ticketWith(inProgress, loaded)
+  const draft = enter({ edits: {} }, before, 0, 0, { result: '2' })
+  const now = { ...loaded, mainItems: [{ id: 71, subItems: [meter('U', u), meter('I', i)] }] }
+  const both = enter(draft, before, 0, 1, { result: '3' })
+  expect(leftOut(ticketWith(ticketState, now as typeof loaded), both)).toEqual(places)
 })

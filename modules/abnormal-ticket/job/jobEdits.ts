@@ -1,4 +1,5 @@
 import { holds } from '@/app/core/net/holds'
+import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 
@@ -10,22 +11,35 @@ export type JobEdits = Readonly<Record<string, CheckEdit>>
 /** As this phone keeps them. */
 export type JobDraft = {
   readonly edits: JobEdits
-  /** The state of the ticket when the user began to enter something. */
-  readonly begunAt?: number
+  /** What the checks held when the user last entered something in them. */
+  readonly seen?: JobEdits
+  /** The state of the ticket at the last entry, or in which the user read that it lacks the edits. */
+  readonly knownState?: number
 }
 
-/** Somebody else has handed the job in without these edits. It may have come back since. */
-export const isLeftOut = (state: number | undefined, { edits, begunAt }: JobDraft): boolean =>
-  Object.keys(edits).length > 0 &&
-  (state === STATE.submitted ||
-    state === STATE.completed ||
-    (state === STATE.rejected && begunAt === STATE.inProgress))
+export const NO_DRAFT: JobDraft = { edits: {} }
 
 const placeOf = (item: number, check: number) => `${item}.${check}`
 
 export function editCheck(edits: JobEdits, item: number, check: number, news: CheckEdit): JobEdits {
   const place = placeOf(item, check)
   return { ...edits, [place]: { ...edits[place], ...news } }
+}
+
+/** Adds an entry to the draft; `ticket` is as it was loaded. */
+export function enter(
+  { edits, seen }: JobDraft,
+  { ticketState, extensionProperties }: AbnormalTicket,
+  item: number,
+  check: number,
+  news: CheckEdit,
+): JobDraft {
+  const place = placeOf(item, check)
+  return {
+    edits: editCheck(edits, item, check, news),
+    seen: { ...seen, [place]: entryAt(extensionProperties?.jobFlow, place) },
+    knownState: ticketState,
+  }
 }
 
 /** The job as it is loaded, with the user's entries over it. What they leave alone stays the same object. */
@@ -48,10 +62,36 @@ export const editsSince = (sent: JobEdits, edits: JobEdits): JobEdits =>
 /** Readings count as numbers, and of a picture its key. */
 const KINDS = { numbers: ['result'], pictureKey: 'pictureId' }
 
+/** What users have entered in the check at this place. */
+function entryAt(job: JobFlow | null | undefined, place: string): CheckEdit {
+  const [item, index] = place.split('.').map(Number)
+  const check = job?.mainItems?.[item!]?.subItems?.[index!]
+  const { result = null, comment = null, pictures = null } = check ?? {}
+  return { result, comment, pictures }
+}
+
 /** Whether the service's job shows all that was entered. */
-export function holdsEdits(job: JobFlow | null | undefined, edits: JobEdits): boolean {
-  return Object.entries(edits).every(([place, edit]) => {
-    const [item, index] = place.split('.').map(Number)
-    return holds(job?.mainItems?.[item!]?.subItems?.[index!], edit, KINDS)
+export const holdsEdits = (job: JobFlow | null | undefined, edits: JobEdits): boolean =>
+  Object.entries(edits).every(([place, edit]) => holds(entryAt(job, place), edit, KINDS))
+
+/**
+ * The places of the edits without which somebody else has handed the job in, until the user knows. Once
+ * it has come back, the edits of checks that nobody else has filled in count again.
+ */
+export function leftOut(
+  { ticketState, extensionProperties }: AbnormalTicket,
+  { edits, seen, knownState }: JobDraft,
+): readonly string[] {
+  const places = Object.keys(edits)
+  if (ticketState === knownState) return []
+  if (ticketState === STATE.submitted) return places
+  if (ticketState === STATE.completed) return knownState === STATE.submitted ? [] : places
+  if (ticketState !== STATE.rejected || !seen) return []
+  return places.filter(place => {
+    const now = entryAt(extensionProperties?.jobFlow, place)
+    return !holds(now, seen[place], KINDS) && !holds(now, edits[place], KINDS)
   })
 }
+
+export const withoutPlaces = (edits: JobEdits, places: readonly string[]): JobEdits =>
+  Object.fromEntries(Object.entries(edits).filter(([place]) => !places.includes(place)))

@@ -7,63 +7,67 @@ import type { JobSubItem } from '@/app/offline/records/jobRecords'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { isOpen } from '@/modules/ticket-kit/detail/ticketRules'
+import { STATE } from '@/modules/ticket-kit/records/codes'
 import {
-  editCheck,
   editsSince,
+  enter,
   holdsEdits,
-  isLeftOut,
+  leftOut,
+  NO_DRAFT,
   withEdits,
+  withoutPlaces,
   type JobDraft,
-  type JobEdits,
 } from './jobEdits'
 import { gapsOf } from './jobRules'
 import { saveJob } from './saveJob'
 
-const NOTHING: JobEdits = {}
-const NO_DRAFT: JobDraft = { edits: NOTHING }
+const { edits: NOTHING } = NO_DRAFT
 
 /** The job of a ticket while it is filled in: what the user enters lies over what is loaded. */
-export function useJob(
-  { id, ticketState, extensionProperties }: AbnormalTicket,
-  renew: ShownTicket['renew'],
-) {
+export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
+  const { id, ticketState, extensionProperties } = ticket
   const loaded = extensionProperties?.jobFlow
   const { draft = NO_DRAFT, isRead, keep, forget } = useKeptDraft<JobDraft>(`readings ${id}`)
-  const isOut = isLeftOut(ticketState, draft)
-  useEffect(() => {
-    if (!isOut) return
-    // A save whose answer got lost has left nothing out.
-    if (!holdsEdits(loaded, draft.edits)) modalAlert.alert('', appText('app_job_left_out'))
-    forget()
-  }, [isOut, loaded, draft, forget])
-  const edits = isOpen(ticketState) && !isOut ? draft.edits : NOTHING
-  const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
-  const [isChecked, setChecked] = useState(false)
-
   const newest = useRef(draft)
   useEffect(() => {
     newest.current = draft
   }, [draft])
   const put = useCallback(
-    (next: JobEdits) => {
-      const isEmpty = Object.keys(next).length === 0
-      newest.current = isEmpty ? NO_DRAFT : { begunAt: ticketState, ...newest.current, edits: next }
+    (next: JobDraft) => {
+      const isEmpty = Object.keys(next.edits).length === 0
+      newest.current = isEmpty ? NO_DRAFT : next
       if (isEmpty) forget()
-      else keep(newest.current)
+      else keep(next)
     },
-    [keep, forget, ticketState],
+    [keep, forget],
   )
+
+  const lost = useMemo(() => leftOut(ticket, draft), [ticket, draft])
+  const isOut = lost.length > 0
+  useEffect(() => {
+    if (!isOut) return
+    // A save whose answer got lost has left nothing out.
+    const isMissing = !holdsEdits(loaded, draft.edits)
+    if (isMissing) modalAlert.alert('', appText('app_job_left_out'))
+    // It may be sent back because they are missing.
+    const mayReturn = isMissing && ticketState === STATE.submitted
+    const left = mayReturn ? draft.edits : withoutPlaces(draft.edits, lost)
+    put({ ...draft, edits: left, knownState: ticketState })
+  }, [isOut, lost, loaded, ticketState, draft, put])
+  const edits = isOpen(ticketState) && !isOut ? draft.edits : NOTHING
+  const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
+  const [isChecked, setChecked] = useState(false)
 
   /** `item` and `check` are places in the job. */
   const change = useCallback(
     (item: number, check: number, news: Partial<JobSubItem>) =>
-      put(editCheck(newest.current.edits, item, check, news)),
-    [put],
+      put(enter(newest.current, ticket, item, check, news)),
+    [put, ticket],
   )
 
   async function save(): Promise<boolean> {
     const jobFlow = await saveJob(id, { ...draft, edits })
-    if (jobFlow) put(editsSince(edits, newest.current.edits))
+    if (jobFlow) put({ ...newest.current, edits: editsSince(edits, newest.current.edits) })
     renew(now =>
       jobFlow ? { ...now, extensionProperties: { ...now.extensionProperties, jobFlow } } : now,
     )
