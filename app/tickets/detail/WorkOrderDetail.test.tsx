@@ -85,10 +85,12 @@ test('what was entered does not go over an inspection that others have handed in
   const { waiting } = await open({ TicketType: 6, Summary: 'All well', InspectionContent })
   await press('inspection.unfold')
   fireEvent.changeText(await screen.findByTestId('job.reading.0.0'), '2')
-  order = { ...order, Status: 9 }
+  const [hall] = items('')
+  const theirs = { ...hall!, SubItems: [{ Name: 'U', Result: '3' }] }
+  order = { ...order, Status: 9, InspectionContent: [{ MainItems: [theirs] }] }
   await press('order.submit')
   expect(await screen.findByText(/您尚未保存的内容未包含在内/)).toBeVisible()
-  expect([screen.getByTestId('job.reading.0.0').props.value, waiting()]).toEqual(['1', []])
+  expect([screen.getByTestId('job.reading.0.0').props.value, waiting()]).toEqual(['3', []])
 })
 
 test('who may only look reads an inspection, and fills in nothing', async () => {

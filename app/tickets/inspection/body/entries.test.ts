@@ -1,17 +1,48 @@
-import { isLeftOut, mayFillIn, NO_ENTRIES, type Entries } from './entries'
+import { dueEntries, mayFillIn, NO_ENTRIES, type Entries } from './entries'
 
 const [NOT_STARTED, EXECUTING, CLOSED, SUBMITTED, SENT_BACK] = [1, 2, 3, 4, 9]
-const typed: Entries = { items: { '0.0': { Result: '5' } }, begunAt: EXECUTING }
+const form = (...results: string[]) => [
+  { MainItems: [{ SubItems: results.map(Result => ({ Result })) }] },
+]
+const typed: Entries = {
+  items: { '0.0': { Result: '5' }, '0.1': { Result: '6' } },
+  seen: { '0.0': { Result: '' }, '0.1': { Result: '' } },
+  knownStatus: EXECUTING,
+}
+const conclusion: Entries = { ...NO_ENTRIES, conclusion: 'Agreed' }
 
-test.each<[string, number, Entries, boolean]>([
-  ['under way', EXECUTING, typed, false],
-  ['handed in by others', SUBMITTED, typed, true],
-  ['closed since', CLOSED, { ...NO_ENTRIES, summary: 'All well' }, true],
-  ['handed in by others and sent back since', SENT_BACK, typed, true],
-  ['entered after it was sent back', SENT_BACK, { ...typed, begunAt: SENT_BACK }, false],
-  ['the word of whoever approves it', SUBMITTED, { ...NO_ENTRIES, conclusion: 'Agreed' }, false],
-])('entries are out of date: %s', (_, Status, entries, isOut) => {
-  expect(isLeftOut({ Id: 7, Status }, entries)).toBe(isOut)
+test.each<[string, number, Entries, string[], string[]]>([
+  ['under way', EXECUTING, typed, ['8', '9'], ['0.0', '0.1']],
+  ['handed in with them', SUBMITTED, typed, ['5', '6'], []],
+  ['closed since', CLOSED, typed, ['', ''], []],
+  ['sent back since', SENT_BACK, typed, ['', '9'], ['0.0']],
+  ['sent back with them', SENT_BACK, typed, ['5.0', '6'], ['0.0', '0.1']],
+  [
+    'entered after it was sent back',
+    SENT_BACK,
+    { ...typed, knownStatus: SENT_BACK },
+    ['8', '9'],
+    ['0.0', '0.1'],
+  ],
+])('entries still count: %s', (_, Status, entries, results, places) => {
+  const order = { Id: 7, Status, InspectionContent: form(...results) }
+  expect(Object.keys(dueEntries(order, entries).items)).toEqual(places)
+})
+
+test('entries wait while others have handed the inspection in without them', () => {
+  const order = { Id: 7, Status: SUBMITTED, InspectionContent: form('', '') }
+  const waiting = dueEntries(order, typed)
+  expect(waiting).toEqual({ ...typed, knownStatus: SUBMITTED })
+  expect(dueEntries(order, waiting)).toBe(waiting)
+  expect(dueEntries({ ...order, Status: SENT_BACK }, waiting)).toBe(waiting)
+})
+
+test('a summary is left out like a check, and the word of whoever approves is not', () => {
+  const order = { Id: 7, Status: SENT_BACK, Summary: 'Dry' }
+  const written = { ...NO_ENTRIES, summary: 'Wet', seenSummary: '', knownStatus: EXECUTING }
+  expect(dueEntries(order, written).summary).toBeUndefined()
+  expect(dueEntries({ ...order, Summary: '' }, written)).toBe(written)
+  expect(dueEntries({ ...order, Status: SUBMITTED }, conclusion)).toBe(conclusion)
 })
 
 test('an inspection is filled in by those who may carry it out, until it is handed in', () => {

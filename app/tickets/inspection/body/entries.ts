@@ -1,6 +1,7 @@
+import { holds } from '@/app/core/net/holds'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import type { OrderRights } from '@/app/tickets/detail/body/nextButtons'
-import { withEdits, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
+import { holdsEdits, withEdits, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 
 /** What the user has entered into an inspection, and the service does not have yet. */
 export type Entries = {
@@ -8,8 +9,11 @@ export type Entries = {
   readonly summary?: string
   /** Of whoever approves it; it goes to the service with the approval. */
   readonly conclusion?: string
-  /** The status of the inspection when the user began to enter something. */
-  readonly begunAt?: number
+  /** What the checks and the summary held when the user last entered something there. */
+  readonly seen?: ItemEdits
+  readonly seenSummary?: string
+  /** The status at the last entry, or in which the user read that the inspection lacks the entries. */
+  readonly knownStatus?: number
 }
 
 export const NO_ENTRIES: Entries = { items: {} }
@@ -29,12 +33,43 @@ const areChecks = ({ items, summary }: Entries): boolean =>
 export const hasUnsaved = (order: ServerTicket, entries: Entries): boolean =>
   isUnderWay(order) && areChecks(entries)
 
-/** Somebody else has handed the inspection in without these entries. It may have come back since. */
-export const isLeftOut = ({ Status }: ServerTicket, entries: Entries): boolean =>
-  areChecks(entries) &&
-  (Status === submitted ||
-    Status === closed ||
-    (Status === rejected && entries.begunAt === executing))
+/** Whether the service has all that was entered. */
+export const holdsEntries = (order: ServerTicket, { items, summary }: Entries): boolean =>
+  holdsEdits(order.InspectionContent, items) &&
+  (summary === undefined || holds(order.Summary, summary))
+
+/**
+ * The entries that still count: the same object, unless somebody else has handed the inspection in
+ * without them, and the user does not know. They wait, since it may be sent back because they are
+ * missing. Once it has come back, those count that fill in what nobody else has.
+ */
+export function dueEntries(order: ServerTicket, entries: Entries): Entries {
+  const { items, summary, seen = {}, seenSummary, knownStatus } = entries
+  const { Status, InspectionContent, Summary } = order
+  if (!areChecks(entries) || Status === knownStatus) return entries
+  if (Status === submitted)
+    return holdsEntries(order, entries) ? NO_ENTRIES : { ...entries, knownStatus: submitted }
+  if (Status === closed) return knownStatus === submitted ? entries : NO_ENTRIES
+  if (Status !== rejected) return entries
+
+  const due = Object.entries(items).filter(([place, edit]) => {
+    const before = seen[place]
+    if (!before) return true
+    return [before, edit].some(known => holdsEdits(InspectionContent, { [place]: known }))
+  })
+  const isSummaryDue =
+    summary === undefined ||
+    seenSummary === undefined ||
+    holds(Summary, seenSummary) ||
+    holds(Summary, summary)
+  if (due.length === Object.keys(items).length && isSummaryDue) return entries
+  return {
+    ...entries,
+    items: Object.fromEntries(due),
+    summary: isSummaryDue ? summary : undefined,
+    knownStatus: rejected,
+  }
+}
 
 /** Lays the entries over the order as it was loaded last. */
 export function withEntries(order: ServerTicket, entries: Entries): ServerTicket {

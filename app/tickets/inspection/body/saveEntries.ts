@@ -10,7 +10,7 @@ import { askNewestOrHeld } from '@/app/tickets/detail/loadOrder'
 import { worksOffline } from '@/app/tickets/detail/newestOrHeld'
 import { changedItems, mainItemsOf, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
 import { sendRemarkPictures } from '@/app/tickets/inspection/remark/sendRemarkPictures'
-import { isLeftOut, withEntries, type Entries } from './entries'
+import { dueEntries, withEntries, type Entries } from './entries'
 
 /** The entered checks, as the queue names them. */
 function enteredChecks({ InspectionContent }: ServerTicket, items: ItemEdits): string[] {
@@ -38,7 +38,7 @@ export async function saveEntries(
   const { Id: id } = loaded
   const newest = (await worksOffline(id)) ? undefined : await askNewestOrHeld(id)
   if (newest === null) return false
-  if (newest && isLeftOut(newest.order, entries)) {
+  if (newest && dueEntries(newest.order, entries) !== entries) {
     // The page loads the inspection anew, and says so.
     emitAppEvent('dataChanged')
     return false

@@ -1,9 +1,16 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
-import { placeOf, type CheckEdit } from '@/app/tickets/inspection/items/itemEdits'
+import { entryAt, placeOf, type CheckEdit } from '@/app/tickets/inspection/items/itemEdits'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
-import { hasUnsaved, isLeftOut, NO_ENTRIES, withEntries, type Entries } from './entries'
+import {
+  dueEntries,
+  hasUnsaved,
+  holdsEntries,
+  NO_ENTRIES,
+  withEntries,
+  type Entries,
+} from './entries'
 
 /** An inspection while it is filled in. This phone keeps what was entered until it is saved. */
 export function useEntries(loaded: ServerTicket) {
@@ -13,9 +20,8 @@ export function useEntries(loaded: ServerTicket) {
     keep,
     forget,
   } = useKeptDraft<Entries>(`inspection ${loaded.Id}`)
-  const { Status: status } = loaded
-  const isOut = isLeftOut(loaded, kept)
-  const draft = isOut ? NO_ENTRIES : kept
+  const { Status: status, InspectionContent: form, Summary = '' } = loaded
+  const draft = useMemo(() => dueEntries(loaded, kept), [loaded, kept])
   const newest = useRef(draft)
   useEffect(() => {
     newest.current = draft
@@ -23,16 +29,21 @@ export function useEntries(loaded: ServerTicket) {
 
   const isOver = status === TICKET_STATUS.closed && kept !== NO_ENTRIES
   useEffect(() => {
-    if (isOut) modalAlert.alert('', '该巡检已提交，您尚未保存的内容未包含在内。')
-    if (isOut || isOver) forget()
-  }, [isOut, isOver, forget])
+    if (draft === kept && !isOver) return
+    // A save whose answer got lost has left nothing out.
+    if (draft !== kept && !holdsEntries(loaded, kept))
+      modalAlert.alert('', '该巡检已提交，您尚未保存的内容未包含在内。')
+    if (isOver || draft === NO_ENTRIES) forget()
+    else keep(draft)
+  }, [loaded, kept, draft, isOver, keep, forget])
 
   const change = useCallback(
     (news: Partial<Entries>) => {
-      newest.current = { begunAt: status, ...newest.current, ...news }
+      const seen = news.summary !== undefined && { seenSummary: Summary }
+      newest.current = { ...newest.current, ...news, ...seen, knownStatus: status }
       keep(newest.current)
     },
-    [keep, status],
+    [keep, status, Summary],
   )
   return {
     entries: draft,
@@ -44,11 +55,14 @@ export function useEntries(loaded: ServerTicket) {
     /** `main` and `index` are the places of the main item and of the check in it. */
     changeCheck: useCallback(
       (main: number, index: number, edit: CheckEdit) => {
-        const { items } = newest.current
+        const { items, seen } = newest.current
         const place = placeOf(main, index)
-        change({ items: { ...items, [place]: { ...items[place], ...edit } } })
+        change({
+          items: { ...items, [place]: { ...items[place], ...edit } },
+          seen: { ...seen, [place]: entryAt(form, place) },
+        })
       },
-      [change],
+      [change, form],
     ),
     forget,
   }

@@ -60,9 +60,17 @@ export function changedItems(form: InspectionContent | undefined, edits: ItemEdi
 
 const KINDS = { numbers: ['Result'], pictureKey: 'PictureId' }
 
+function checkAt(form: InspectionContent | undefined, place: string) {
+  const [main, check] = place.split('.').map(Number)
+  return checksOf(mainItemsOf(form)[main!] ?? {})[check!]
+}
+
+/** What users have entered in the check at this place. */
+export function entryAt(form: InspectionContent | undefined, place: string): CheckEdit {
+  const { Result = '', Comment = '', Pictures = [] } = checkAt(form, place) ?? {}
+  return { Result, Comment, Pictures }
+}
+
 /** Whether the form has all entries already. */
 export const holdsEdits = (form: InspectionContent | undefined, edits: ItemEdits): boolean =>
-  Object.entries(edits).every(([place, edit]) => {
-    const [main, check] = place.split('.').map(Number)
-    return holds(checksOf(mainItemsOf(form)[main!] ?? {})[check!], edit, KINDS)
-  })
+  Object.entries(edits).every(([place, edit]) => holds(checkAt(form, place), edit, KINDS))
