@@ -38,8 +38,9 @@ export async function saveEntries(
   const { Id: id } = loaded
   const newest = (await worksOffline(id)) ? undefined : await askNewestOrHeld(id)
   if (newest === null) return false
-  if (newest && dueEntries(newest.order, entries) !== entries) {
-    // The page loads the inspection anew, and says so.
+  // A page that keeps its entries loads the inspection anew then, and says so.
+  const isKept = entries.knownStatus !== undefined
+  if (newest && isKept && dueEntries(newest.order, entries) !== entries) {
     emitAppEvent('dataChanged')
     return false
   }
