@@ -1,5 +1,5 @@
 import { STATE } from '@/modules/ticket-kit/records/codes'
-import { editCheck, editsSince, enter, holdsEdits, leftOut, withEdits } from './jobEdits'
+import { editCheck, editsSince, enter, holdsEdits, leftOut, readDraft, withEdits } from './jobEdits'
 
 const meter = (name: string, result?: string) => ({ name, valueType: 2, result })
 const loaded = {
@@ -24,6 +24,11 @@ test('a save forgets what it has sent, and not what was entered meanwhile', () =
   expect(editsSince(sent, editCheck(sent, 0, 1, { result: '7' }))).toEqual({
     '0.1': { result: '7' },
   })
+})
+
+test('readings that an earlier version has kept are still there', () => {
+  const edits = { '0.0': { result: '5' } }
+  expect([readDraft(edits), readDraft({ edits })]).toEqual([{ edits }, { edits }])
 })
 
 const picture = { pictureId: 'k' }

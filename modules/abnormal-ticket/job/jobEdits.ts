@@ -19,6 +19,10 @@ export type JobDraft = {
 
 export const NO_DRAFT: JobDraft = { edits: {} }
 
+/** Earlier versions kept the edits alone. */
+export const readDraft = (kept: JobDraft | JobEdits = NO_DRAFT): JobDraft =>
+  'edits' in kept ? (kept as JobDraft) : { edits: kept }
+
 const placeOf = (item: number, check: number) => `${item}.${check}`
 
 export function editCheck(edits: JobEdits, item: number, check: number, news: CheckEdit): JobEdits {
@@ -80,16 +84,17 @@ export const holdsEdits = (job: JobFlow | null | undefined, edits: JobEdits): bo
  */
 export function leftOut(
   { ticketState, extensionProperties }: AbnormalTicket,
-  { edits, seen, knownState }: JobDraft,
+  { edits, seen = {}, knownState }: JobDraft,
 ): readonly string[] {
   const places = Object.keys(edits)
   if (ticketState === knownState) return []
   if (ticketState === STATE.submitted) return places
   if (ticketState === STATE.completed) return knownState === STATE.submitted ? [] : places
-  if (ticketState !== STATE.rejected || !seen) return []
+  if (ticketState !== STATE.rejected) return []
   return places.filter(place => {
     const now = entryAt(extensionProperties?.jobFlow, place)
-    return !holds(now, seen[place], KINDS) && !holds(now, edits[place], KINDS)
+    const before = seen[place]
+    return before && !holds(now, before, KINDS) && !holds(now, edits[place], KINDS)
   })
 }
 

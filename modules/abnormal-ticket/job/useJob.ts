@@ -14,9 +14,11 @@ import {
   holdsEdits,
   leftOut,
   NO_DRAFT,
+  readDraft,
   withEdits,
   withoutPlaces,
   type JobDraft,
+  type JobEdits,
 } from './jobEdits'
 import { gapsOf } from './jobRules'
 import { saveJob } from './saveJob'
@@ -27,7 +29,8 @@ const { edits: NOTHING } = NO_DRAFT
 export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
   const { id, ticketState, extensionProperties } = ticket
   const loaded = extensionProperties?.jobFlow
-  const { draft = NO_DRAFT, isRead, keep, forget } = useKeptDraft<JobDraft>(`readings ${id}`)
+  const { draft: kept, isRead, keep, forget } = useKeptDraft<JobDraft | JobEdits>(`job ${id}`)
+  const draft = useMemo(() => readDraft(kept), [kept])
   const newest = useRef(draft)
   useEffect(() => {
     newest.current = draft
