@@ -43,10 +43,11 @@ test.each([
   expect(holdsEdits(job, { '0.0': edit })).toBe(isHeld)
 })
 
-const { inProgress, submitted, rejected } = STATE
+const { inProgress, submitted, completed, rejected } = STATE
 test.each<[string, number, [u?: string, i?: string], string[]]>([
   ['others have saved the same before', inProgress, ['8', '9'], []],
   ['others have handed it in', submitted, ['1'], ['0.0', '0.1']],
+  ['it was approved', completed, ['1'], ['0.0', '0.1']],
   ['it came back without them', rejected, ['1'], []],
   ['it came back, and others had filled in one of them', rejected, ['1', '9'], ['0.1']],
   ['it came back with them, since their save had arrived', rejected, ['2', '3'], []],

@@ -88,8 +88,7 @@ export function leftOut(
 ): readonly string[] {
   const places = Object.keys(edits)
   if (ticketState === knownState) return []
-  if (ticketState === STATE.submitted) return places
-  if (ticketState === STATE.completed) return knownState === STATE.submitted ? [] : places
+  if (ticketState === STATE.submitted || ticketState === STATE.completed) return places
   if (ticketState !== STATE.rejected) return []
   return places.filter(place => {
     const now = entryAt(extensionProperties?.jobFlow, place)

@@ -51,7 +51,8 @@ export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
     if (!isOut) return
     // A save whose answer got lost has left nothing out.
     const isMissing = !holdsEdits(loaded, draft.edits)
-    if (isMissing) modalAlert.alert('', appText('app_job_left_out'))
+    const isTold = ticketState === STATE.completed && draft.knownState === STATE.submitted
+    if (isMissing && !isTold) modalAlert.alert('', appText('app_job_left_out'))
     // It may be sent back because they are missing.
     const mayReturn = isMissing && ticketState === STATE.submitted
     const left = mayReturn ? draft.edits : withoutPlaces(draft.edits, lost)
