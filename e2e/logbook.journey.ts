@@ -43,9 +43,11 @@ galleryJourney('what was found without a connection joins a logbook ticket', asy
   await app.tap('task.done')
   await app.miss('task.logs')
 
+  const release = await app.holdAnswers(/UploadOfflineTicket/)
   await app.goOnline()
   await app.tap('service.task.BusSystemInfo')
-  await app.see('工单同步中，请稍后进行此操作')
+  await app.notice('工单同步中，请稍后进行此操作')
+  release()
   await app.miss('order.offline')
   const refusal = { Result: false, Error: '050001256011' }
   app.server.disturb({ address: 'UpdateTicketContent', status: 200, body: refusal })
