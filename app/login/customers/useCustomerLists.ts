@@ -3,6 +3,7 @@ import { errorCode } from '@/app/core/common/actions'
 import type { Id } from '@/app/core/common/id'
 import { useAppDispatch } from '@/app/core/common/store'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { asList } from '@/app/core/session/userRecord'
 import { loadCustomers } from '@/app/core/session/userRequests'
 import { opened, requestOf, searched, startTenant } from './selectionRules'
@@ -32,12 +33,13 @@ export function useCustomerLists(
     if (query.sendAfter === undefined) return
     let isLatest = true
     const timer = setTimeout(async () => {
+      const session = sessionEpoch()
       // A bare list comes out of the network client as a refusal.
       const reply: unknown = await defaultFetch(requestOf(query)).catch(refusal => refusal)
       if (!isLatest) return
       const failure = { type: loadCustomers.failed.type, error: reply }
-      // No retry helps whoever has to log in again.
-      if (errorCode(failure) === '401') dispatch(failure)
+      // No retry helps whoever has to log in again. Who has just done so need not hear it twice.
+      if (errorCode(failure) === '401' && session === sessionEpoch()) dispatch(failure)
       const rows = asList<ListRow>(reply)
       const keep = query.tenantId === null ? setTenantAnswer : setCustomerAnswer
       keep({ query, rows })
