@@ -71,6 +71,7 @@ journey('nobody signs for steps that a colleague has changed', async app => {
 
   // Two people write a remark: neither overwrites the other's unseen.
   await app.tap('开始操作')
+  await app.see('结束操作')
   await colleague.tap('开始操作')
   await colleague.tap('好')
   await app.type('bills.comment', '天气潮湿')

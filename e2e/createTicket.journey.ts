@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { estatePicture } from '@/service/estate/pictures'
 import { createApp, USUAL_LOOK, type App } from './support/app'
 import { journey } from './support/journey'
-import { askedFor, logIn } from './support/roads'
+import { answerTo, askedFor, logIn } from './support/roads'
 
 const [CREATE, UPDATE] = ['/ticket/create', '/ticket/update']
 
@@ -124,7 +124,7 @@ journey('a work order is created in spite of failures, edited and deleted', asyn
   await app.tap('ticketForm.save')
   await app.see('附件未上传完成或者上传失败！')
   assert.equal(askedFor(app, CREATE).length, 0)
-  await app.tap('重试')
+  await Promise.all([answerTo(app, UPLOAD), app.tap('重试')])
   await app.miss('重试')
 
   app.server.disturb({ address: CREATE, status: 500 })

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { estatePicture } from '@/service/estate/pictures'
 import { journey } from './support/journey'
-import { askedFor, logIn } from './support/roads'
+import { answerTo, askedFor, logIn } from './support/roads'
 
 journey(
   'a device is found by its code and by its name, and tells what it does and did',
@@ -61,8 +61,7 @@ journey('a panel gets another picture, and its documents open', async app => {
   const buffer = estatePicture('photo-breaker.png')!
   await (await choice).setFiles([{ name: '新柜.png', mimeType: 'image/png', buffer }])
   await app.tap('新柜.png')
-  await app.tap('picker.done')
-  await app.see('asset.changePicture')
+  await Promise.all([answerTo(app, 'hierarchyInstantiationEdit'), app.tap('picker.done')])
   await app.seePicture('ledger.picture')
   assert.equal(askedFor(app, 'hierarchyInstantiationEdit').length, 1)
 })

@@ -86,7 +86,8 @@ journey('a session expires while its user looks for another customer', async app
   await app.see('customers.row.2002')
   await app.tap('customers.back')
 
-  app.server.expireSessions()
+  // Only the list is refused: what else still loads would say it first.
+  app.server.disturb({ address: 'getMyCustomsByTenantId', status: 401 })
   await app.tap('customers.row.102')
   await app.see(EXPIRED)
   await app.tap('好')
