@@ -2,6 +2,7 @@ import { listOf, payloadOf } from '@/app/core/common/actions'
 import { joinStore } from '@/app/core/common/lateSlices'
 import { reducerOf } from '@/app/core/common/reducerOf'
 import { combineSlices } from '@/app/core/common/slices'
+import { customerSet } from '@/app/core/session/customerSlice'
 import { BY_PAGE_ITEM, pages, type WithPages } from '../../common/paging'
 import { reducerFrom } from '../../common/reducerFrom'
 import { STEPS, type RequestState } from '../../common/requestTypes'
@@ -95,8 +96,9 @@ const detail = reducerOf(NO_DETAIL, (on, follow) => [
   on(loadAirBottleDetail.answered, (state, action) => ({ ...state, detail: payloadOf(action) })),
   on(airBottleDetailLoadingStatus, state => ({ ...state, loadingStatus: 'initial' })),
   on(loadUsers.answered, (state, action) => ({ ...state, users: listOf<OrgUser>(action) })),
-  // Each customer has its own people.
-  on([loadUsers.failed, { type: 'SET_CUSTOMER' }], state => ({ ...state, users: [] })),
+  on(loadUsers.failed, state => ({ ...state, users: [] })),
+  // Each customer has its own people. It is set again once its places are known.
+  on(customerSet, (state, { data }) => (data?.loading ? { ...state, users: [] } : state)),
 
   follow(redactWaitBlow, 'waitBlowRequestStatus', STEPS),
   follow(redactBlowing, 'blowingRequestStatus', STEPS),
