@@ -43,6 +43,7 @@ async function addDevice(app: App): Promise<void> {
   await app.tap(PHOTO.name)
   await app.tap('picker.done')
   await app.miss('device.photo')
+  await app.miss('正在上传')
   app.server.disturb({ address: 'addDeviceInitData', lost: 'answer' })
   await app.tap('device.save')
 }
