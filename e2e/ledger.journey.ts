@@ -62,6 +62,7 @@ journey('a panel gets another picture, and its documents open', async app => {
   await (await choice).setFiles([{ name: '新柜.png', mimeType: 'image/png', buffer }])
   await app.tap('新柜.png')
   await Promise.all([answerTo(app, 'hierarchyInstantiationEdit'), app.tap('picker.done')])
+  await app.see('asset.changePicture')
   await app.seePicture('ledger.picture')
   assert.equal(askedFor(app, 'hierarchyInstantiationEdit').length, 1)
 })

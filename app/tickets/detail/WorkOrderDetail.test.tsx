@@ -89,7 +89,7 @@ test('what was entered does not go over an inspection that others have handed in
   const theirs = { ...hall!, SubItems: [{ Name: 'U', Result: '3' }] }
   order = { ...order, Status: 9, InspectionContent: [{ MainItems: [theirs] }] }
   await press('order.submit')
-  expect(await screen.findByText(/您尚未保存的内容未包含在内/)).toBeVisible()
+  expect(await screen.findByText(/what you had not saved/)).toBeVisible()
   expect([screen.getByTestId('job.reading.0.0').props.value, waiting()]).toEqual(['3', []])
 })
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
+import { localStr } from '@/app/core/texts/localization'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import { entryAt, placeOf, type CheckEdit } from '@/app/tickets/inspection/items/itemEdits'
 import { modalAlert } from '@/app/ui/dialogs/modalAlert'
@@ -32,7 +33,7 @@ export function useEntries(loaded: ServerTicket) {
     if (draft === kept && !isOver) return
     // A save whose answer got lost has left nothing out.
     if (draft !== kept && !holdsEntries(loaded, kept))
-      modalAlert.alert('', '该巡检已提交，您尚未保存的内容未包含在内。')
+      modalAlert.alert('', localStr('app_job_left_out'))
     if (isOver || draft === NO_ENTRIES) forget()
     else keep(draft)
   }, [loaded, kept, draft, isOver, keep, forget])
