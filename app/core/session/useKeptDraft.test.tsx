@@ -49,3 +49,29 @@ test('two screens of the same draft never differ', async () => {
   act(() => above.result.current.forget())
   expect(below.result.current).toMatchObject({ isRead: true, draft: undefined })
 })
+
+test('a save that outlasts its screen can give its words back, but not over newer ones', async () => {
+  const openRead = async () => {
+    const { result, unmount } = open(10)
+    await waitFor(() => expect(result.current.isRead).toBe(true))
+    return { result, unmount }
+  }
+  const first = await openRead()
+  first.unmount()
+  act(() => first.result.current.keep({ oil: 4 }))
+  const next = await openRead()
+  expect(next.result.current.draft).toEqual({ oil: 4 })
+
+  act(() => next.result.current.keep({ oil: 5 }))
+  act(() => first.result.current.keep({ oil: 4 }))
+  expect(next.result.current.draft).toEqual({ oil: 5 })
+  act(() => first.result.current.forget())
+  expect(next.result.current.draft).toEqual({ oil: 5 })
+
+  // What it has saved itself is not unsaved on the screen below.
+  const above = await openRead()
+  act(() => above.result.current.keep({ oil: 6 }))
+  above.unmount()
+  act(() => above.result.current.forget())
+  expect(next.result.current.draft).toBeUndefined()
+})

@@ -4,10 +4,14 @@ import { keptDraft } from './keptDrafts'
 import { userIdOf } from './userRecord'
 import { selectUser } from './userSlice'
 
-/** By user and name: the screens that show the draft. What is entered on one shows on all. */
-const screens = new Map<string, Set<(draft?: object) => void>>()
+type Show = (draft?: object) => void
 
-function share(key: string, show: (draft?: object) => void): () => void {
+/** By user and name: the screens that show the draft. What is entered on one shows on all. */
+const screens = new Map<string, Set<Show>>()
+/** By the same: the screen on which the draft was entered last. */
+const authors = new Map<string, Show | undefined>()
+
+function share(key: string, show: Show): () => void {
   const sharing = screens.get(key) ?? new Set()
   screens.set(key, sharing.add(show))
   return () => void sharing.delete(show)
@@ -52,27 +56,29 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
   }, [file, name])
 
   const key = `${userId} ${name}`
-  useEffect(
-    () => share(key, draft => setHeld({ name, draft: draft as T | undefined })),
-    [key, name],
+  const show = useCallback(
+    (draft?: object) => setHeld({ name, draft: draft as T | undefined }),
+    [name],
   )
-  const keep = useCallback(
-    (draft: T) => {
-      screens.get(key)?.forEach(show => show(draft))
-      void file.keep(draft)
+  useEffect(() => share(key, show), [key, show])
+  const put = useCallback(
+    (draft?: T) => {
+      const open = screens.get(key)
+      // A save can outlast its screen: by then, the draft may be what the next one holds.
+      if (open?.size && !open.has(show) && authors.get(key) !== show) return
+      authors.set(key, draft && show)
+      open?.forEach(showOn => showOn(draft))
+      void (draft ? file.keep(draft) : file.forget())
     },
-    [file, key],
+    [file, key, show],
   )
-  const forget = useCallback(() => {
-    screens.get(key)?.forEach(show => show())
-    void file.forget()
-  }, [file, key])
+  const forget = useCallback(() => put(), [put])
 
   const isRead = held?.name === name
   return {
     draft: isRead ? held.draft : undefined,
     isRead,
-    keep,
+    keep: put,
     forget,
     untilStored: file.untilStored,
   }
