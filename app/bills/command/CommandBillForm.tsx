@@ -46,7 +46,7 @@ export function CommandBillForm({ page, bill, ...screen }: Props) {
   const isSettled = useSettled(mode)
   /** What the open dialog asks about, and the bill as it read when the dialog opened. */
   const [asked, ask] = useState<{ readonly field: PaperField; readonly read: CommandBill }>()
-  const onBack = useLeaveQuestion(hasChanges, editing.close)
+  const onBack = useLeaveQuestion(hasChanges, editing.giveUp)
 
   const send = async (made: BillChange<CommandBill>, creation?: Creation<CommandBill>) => {
     if ((await page.change(made, creation)) === 'done') editing.close()

@@ -40,7 +40,7 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
   const { mode, shown, hasChanges } = editing
   /** What the open dialog asks about, and the bill as it read when the dialog opened. */
   const [asked, ask] = useState<{ readonly what: Asked; readonly read: OperationBill }>()
-  const onBack = useLeaveQuestion(hasChanges, editing.close)
+  const onBack = useLeaveQuestion(hasChanges, editing.giveUp)
   useRemarkQuestion(bill, editing, page.isWriting)
   // A draft that is taken up again keeps the time at which the bill was first begun.
   const begun = bill.id === undefined ? { commandTime: shown.commandTime } : undefined

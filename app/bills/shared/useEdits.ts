@@ -40,7 +40,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
 ) {
   const { showSpinner, hideHud } = useScene()
   const { paper, modeOf, beginsWith } = editor
-  const { draft, keep, forget, untilStored } = useKeptDraft<Draft<V, Open>>(name)
+  const { draft, keep, forget, giveUp, untilStored } = useKeptDraft<Draft<V, Open>>(name)
   const [openedHere, setOpened] = useState<Open>()
   const opened = openedHere ?? draft?.opened
   const [ownWork] = useState(newWork)
@@ -122,6 +122,7 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
       setOpened(wanted)
     },
     close,
+    giveUp,
     /** `read` is the bill as the user has read it, which may have loaded again behind a dialog. */
     edit: (news: Partial<V>, read = bill) =>
       put({ ...withEntry(paper, newest.current, read, news), opened, work, sentBy }),

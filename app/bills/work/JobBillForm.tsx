@@ -61,7 +61,7 @@ export function JobBillForm({ page, bill, parties, order, ...screen }: Props) {
     setRead(bill)
   }
   const edit = (edits: Edits, basis?: WorkBill) => editing.edit(withSignatureGone(edits), basis)
-  const onBack = useLeaveQuestion(hasChanges, editing.close)
+  const onBack = useLeaveQuestion(hasChanges, editing.giveUp)
   const free = useListOf(bill, loadUnbindAssets, needsOperations(bill))
 
   const openCommandBill = () => showCommandBill(navigation, bill.commandTicketId!)

@@ -45,9 +45,16 @@ test('two screens of the same draft never differ', async () => {
   const [below, above] = [open(9), open(9)]
   await waitFor(() => expect(above.result.current.isRead).toBe(true))
   act(() => above.result.current.keep({ oil: 5 }))
+  // Whoever leaves the upper one goes back to what was entered.
+  act(() => above.result.current.giveUp())
   expect(below.result.current.draft).toEqual({ oil: 5 })
   act(() => above.result.current.forget())
   expect(below.result.current).toMatchObject({ isRead: true, draft: undefined })
+
+  above.unmount()
+  act(() => below.result.current.keep({ oil: 6 }))
+  act(() => below.result.current.giveUp())
+  expect(below.result.current.draft).toBeUndefined()
 })
 
 test('a save that outlasts its screen can give its words back, but not over newer ones', async () => {

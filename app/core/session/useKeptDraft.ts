@@ -27,8 +27,10 @@ export type KeptDraft<T> = {
   readonly keep: (draft: T) => void
   /** Settles when the phone has what was kept: before something leaves that must not leave twice. */
   readonly untilStored: () => Promise<void>
-  /** The service has it, or the user has given it up. */
+  /** The service has it, or the user has taken it back. */
   readonly forget: () => void
+  /** The user leaves without it. What another open screen shows of it stays. */
+  readonly giveUp: () => void
 }
 
 /** What the current user has entered here and not saved, such as the readings of one ticket. */
@@ -74,12 +76,17 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
   )
   const forget = useCallback(() => put(), [put])
 
+  const giveUp = useCallback(() => {
+    if (screens.get(key)?.size === 1) forget()
+  }, [key, forget])
+
   const isRead = held?.name === name
   return {
     draft: isRead ? held.draft : undefined,
     isRead,
     keep: put,
     forget,
+    giveUp,
     untilStored: file.untilStored,
   }
 }

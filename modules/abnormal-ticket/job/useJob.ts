@@ -29,7 +29,13 @@ const { edits: NOTHING } = NO_DRAFT
 export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
   const { id, ticketState, extensionProperties } = ticket
   const loaded = extensionProperties?.jobFlow
-  const { draft: kept, isRead, keep, forget } = useKeptDraft<JobDraft | JobEdits>(`job ${id}`)
+  const {
+    draft: kept,
+    isRead,
+    keep,
+    forget,
+    giveUp,
+  } = useKeptDraft<JobDraft | JobEdits>(`job ${id}`)
   const draft = useMemo(() => readDraft(kept), [kept])
   const newest = useRef(draft)
   useEffect(() => {
@@ -99,7 +105,7 @@ export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
     isChecked,
     change,
     save,
-    giveUp: forget,
+    giveUp,
     whenFilledIn,
   }
 }

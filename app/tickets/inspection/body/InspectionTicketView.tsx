@@ -65,7 +65,7 @@ export function InspectionTicketView(props: OrderBodyProps) {
 
   const [picture, share, noteOpen] = useShareInspection(order)
 
-  const leave = useLeaveQuestion(isChanged, held.forget, giveUp =>
+  const leave = useLeaveQuestion(isChanged, held.giveUp, giveUp =>
     ask('当前内容尚未保存，是否保存?', '不保存', '保存', () => void steps.saveAll(), giveUp),
   )
 

@@ -20,6 +20,7 @@ export function useEntries(loaded: ServerTicket) {
     isRead,
     keep,
     forget,
+    giveUp,
   } = useKeptDraft<Entries>(`inspection ${loaded.Id}`)
   const { Status: status, InspectionContent: form, Summary = '' } = loaded
   const draft = useMemo(() => dueEntries(loaded, kept), [loaded, kept])
@@ -66,6 +67,7 @@ export function useEntries(loaded: ServerTicket) {
       [change, form],
     ),
     forget,
+    giveUp,
   }
 }
 
