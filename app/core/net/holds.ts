@@ -1,6 +1,6 @@
 import { isRecord } from '@/app/core/common/json'
 
-type Kinds = {
+export type Kinds = {
   /** Fields with measured values: "25.0" is 25. */
   readonly numbers?: readonly string[]
   /** Fields that the service or the phone writes itself. */

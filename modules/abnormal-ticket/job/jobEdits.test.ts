@@ -1,5 +1,13 @@
 import { STATE } from '@/modules/ticket-kit/records/codes'
-import { editCheck, editsSince, enter, holdsEdits, leftOut, readDraft, withEdits } from './jobEdits'
+import {
+  dueEdits,
+  editCheck,
+  editsSince,
+  enter,
+  holdsEdits,
+  readDraft,
+  withEdits,
+} from './jobEdits'
 
 const meter = (name: string, result?: string) => ({ name, valueType: 2, result })
 const loaded = {
@@ -45,13 +53,13 @@ test.each([
 
 const { inProgress, submitted, completed, rejected } = STATE
 test.each<[string, number, [u?: string, i?: string], string[]]>([
-  ['others have saved the same before', inProgress, ['8', '9'], []],
-  ['others have handed it in', submitted, ['1'], ['0.0', '0.1']],
-  ['it was approved', completed, ['1'], ['0.0', '0.1']],
-  ['it came back without them', rejected, ['1'], []],
-  ['it came back, and others had filled in one of them', rejected, ['1', '9'], ['0.1']],
-  ['it came back with them, since their save had arrived', rejected, ['2', '3'], []],
-])('readings that are left out: %s', (_, ticketState, [u, i], places) => {
+  ['others have saved the same before', inProgress, ['8', '9'], ['0.0', '0.1']],
+  ['others have handed it in', submitted, ['1'], []],
+  ['it was approved', completed, ['1'], []],
+  ['it came back without them', rejected, ['1'], ['0.0', '0.1']],
+  ['it came back, and others had filled in one of them', rejected, ['1', '9'], ['0.0']],
+  ['it came back with them, since their save had arrived', rejected, ['2', '3'], ['0.0', '0.1']],
+])('readings still count: %s', (_, ticketState, [u, i], places) => {
   const ticketWith = (state: number, jobFlow: typeof loaded) => ({
     id: '7',
     ticketState: state,
@@ -61,5 +69,6 @@ test.each<[string, number, [u?: string, i?: string], string[]]>([
   const draft = enter({ edits: {} }, before, 0, 0, { result: '2' })
   const now = { ...loaded, mainItems: [{ id: 71, subItems: [meter('U', u), meter('I', i)] }] }
   const both = enter(draft, before, 0, 1, { result: '3' })
-  expect(leftOut(ticketWith(ticketState, now as typeof loaded), both)).toEqual(places)
+  const due = dueEdits(ticketWith(ticketState, now as typeof loaded), both)
+  expect(Object.keys(due)).toEqual(places)
 })

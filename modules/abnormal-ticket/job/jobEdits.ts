@@ -1,4 +1,5 @@
 import { holds } from '@/app/core/net/holds'
+import { stillDue } from '@/app/core/net/stillDue'
 import type { AbnormalTicket } from '@/app/offline/records/abnormalTicketRecords'
 import type { JobFlow, JobSubItem } from '@/app/offline/records/jobRecords'
 import { STATE } from '@/modules/ticket-kit/records/codes'
@@ -79,23 +80,15 @@ export const holdsEdits = (job: JobFlow | null | undefined, edits: JobEdits): bo
   Object.entries(edits).every(([place, edit]) => holds(entryAt(job, place), edit, KINDS))
 
 /**
- * The places of the edits without which somebody else has handed the job in, until the user knows. Once
- * it has come back, the edits of checks that nobody else has filled in count again.
+ * The edits that still count: the same object, unless somebody else has handed the job in without them,
+ * and the user does not know. Once it has come back, those count that fill in what nobody else has.
  */
-export function leftOut(
+export function dueEdits(
   { ticketState, extensionProperties }: AbnormalTicket,
   { edits, seen = {}, knownState }: JobDraft,
-): readonly string[] {
-  const places = Object.keys(edits)
-  if (ticketState === knownState) return []
-  if (ticketState === STATE.submitted || ticketState === STATE.completed) return places
-  if (ticketState !== STATE.rejected) return []
-  return places.filter(place => {
-    const now = entryAt(extensionProperties?.jobFlow, place)
-    const before = seen[place]
-    return before && !holds(now, before, KINDS) && !holds(now, edits[place], KINDS)
-  })
+): JobEdits {
+  if (ticketState === knownState) return edits
+  if (ticketState === STATE.submitted || ticketState === STATE.completed) return NO_DRAFT.edits
+  if (ticketState !== STATE.rejected) return edits
+  return stillDue(edits, seen, place => entryAt(extensionProperties?.jobFlow, place), KINDS)
 }
-
-export const withoutPlaces = (edits: JobEdits, places: readonly string[]): JobEdits =>
-  Object.fromEntries(Object.entries(edits).filter(([place]) => !places.includes(place)))

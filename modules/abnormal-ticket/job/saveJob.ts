@@ -4,7 +4,7 @@ import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { sureChange } from '@/modules/abnormal-ticket/work/sureChange'
 import { sayWhyNot, succeeds } from '@/modules/ticket-kit/dialogs/succeeds'
 import { resultInTime } from '@/modules/ticket-kit/service/restClient'
-import { holdsEdits, leftOut, withEdits, type JobDraft } from './jobEdits'
+import { dueEdits, holdsEdits, withEdits, type JobDraft } from './jobEdits'
 import { withExceptions } from './jobRules'
 
 /**
@@ -16,7 +16,7 @@ export async function saveJob(ticketId: string, draft: JobDraft): Promise<JobFlo
   const held = ticket?.extensionProperties?.jobFlow
   if (answer.code !== '0' || !held) return void sayWhyNot(answer, localStr('lang_http_no_content'))
   // The page says so once it has loaded the ticket anew.
-  if (leftOut(ticket, draft).length > 0) return undefined
+  if (dueEdits(ticket, draft) !== draft.edits) return undefined
 
   const { edits } = draft
   const job = withExceptions(withEdits(held, edits))

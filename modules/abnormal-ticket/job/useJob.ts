@@ -9,14 +9,13 @@ import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { isOpen } from '@/modules/ticket-kit/detail/ticketRules'
 import { STATE } from '@/modules/ticket-kit/records/codes'
 import {
+  dueEdits,
   editsSince,
   enter,
   holdsEdits,
-  leftOut,
   NO_DRAFT,
   readDraft,
   withEdits,
-  withoutPlaces,
   type JobDraft,
   type JobEdits,
 } from './jobEdits'
@@ -51,8 +50,8 @@ export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
     [keep, forget],
   )
 
-  const lost = useMemo(() => leftOut(ticket, draft), [ticket, draft])
-  const isOut = lost.length > 0
+  const due = useMemo(() => dueEdits(ticket, draft), [ticket, draft])
+  const isOut = due !== draft.edits
   useEffect(() => {
     if (!isOut) return
     // A save whose answer got lost has left nothing out.
@@ -61,9 +60,8 @@ export function useJob(ticket: AbnormalTicket, renew: ShownTicket['renew']) {
     if (isMissing && !isTold) modalAlert.alert('', appText('app_job_left_out'))
     // It may be sent back because they are missing.
     const mayReturn = isMissing && ticketState === STATE.submitted
-    const left = mayReturn ? draft.edits : withoutPlaces(draft.edits, lost)
-    put({ ...draft, edits: left, knownState: ticketState })
-  }, [isOut, lost, loaded, ticketState, draft, put])
+    put({ ...draft, edits: mayReturn ? draft.edits : due, knownState: ticketState })
+  }, [isOut, due, loaded, ticketState, draft, put])
   const edits = isOpen(ticketState) && !isOut ? draft.edits : NOTHING
   const job = useMemo(() => loaded && withEdits(loaded, edits), [loaded, edits])
   const [isChecked, setChecked] = useState(false)

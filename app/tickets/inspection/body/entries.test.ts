@@ -29,6 +29,21 @@ test.each<[string, number, Entries, string[], string[]]>([
   expect(Object.keys(dueEntries(order, entries).items)).toEqual(places)
 })
 
+test('a remark still counts where others have taken the reading, and goes whole with theirs', () => {
+  const remark = { Comment: 'Warm', Pictures: [{ PictureId: 'k' }] }
+  const entries = { ...typed, items: { '0.0': { Result: '5', ...remark } } }
+  const dueOver = (theirs: object) =>
+    dueEntries(
+      { Id: 7, Status: SENT_BACK, InspectionContent: [{ MainItems: [{ SubItems: [theirs] }] }] },
+      entries,
+    ).items
+  expect(dueOver({ Result: '8' })).toEqual({ '0.0': remark })
+  // The words have been saved, and the photo was added meanwhile.
+  expect(dueOver({ Result: '8', Comment: 'Warm' })).toEqual({ '0.0': remark })
+  expect(dueOver({ Result: '', Comment: 'Cold' })).toEqual({ '0.0': { Result: '5' } })
+  expect(dueOver({ Result: '8', Comment: 'Cold' })).toEqual({})
+})
+
 test('entries wait while others have handed the inspection in without them', () => {
   const order = { Id: 7, Status: SUBMITTED, InspectionContent: form('', '') }
   const waiting = dueEntries(order, typed)

@@ -1,7 +1,12 @@
 import { holds } from '@/app/core/net/holds'
 import { TICKET_STATUS, type ServerTicket } from '@/app/offline/records/ticketRecords'
 import type { OrderRights } from '@/app/tickets/detail/body/nextButtons'
-import { holdsEdits, withEdits, type ItemEdits } from '@/app/tickets/inspection/items/itemEdits'
+import {
+  dueEdits,
+  holdsEdits,
+  withEdits,
+  type ItemEdits,
+} from '@/app/tickets/inspection/items/itemEdits'
 
 /** What the user has entered into an inspection, and the service does not have yet. */
 export type Entries = {
@@ -52,20 +57,16 @@ export function dueEntries(order: ServerTicket, entries: Entries): Entries {
   if (Status === closed) return knownStatus === submitted ? entries : NO_ENTRIES
   if (Status !== rejected) return entries
 
-  const due = Object.entries(items).filter(([place, edit]) => {
-    const before = seen[place]
-    if (!before) return true
-    return [before, edit].some(known => holdsEdits(InspectionContent, { [place]: known }))
-  })
+  const due = dueEdits(InspectionContent, items, seen)
   const isSummaryDue =
     summary === undefined ||
     seenSummary === undefined ||
     holds(Summary, seenSummary) ||
     holds(Summary, summary)
-  if (due.length === Object.keys(items).length && isSummaryDue) return entries
+  if (due === items && isSummaryDue) return entries
   return {
     ...entries,
-    items: Object.fromEntries(due),
+    items: due,
     summary: isSummaryDue ? summary : undefined,
     knownStatus: rejected,
   }

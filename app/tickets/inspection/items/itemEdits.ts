@@ -4,6 +4,7 @@ import type {
   InspectionSubItem,
 } from '@/app/offline/records/ticketRecords'
 import { holds } from '@/app/core/net/holds'
+import { stillDue } from '@/app/core/net/stillDue'
 import { checksOf } from './itemRules'
 
 export type CheckEdit = Pick<InspectionSubItem, 'Result' | 'Comment' | 'Pictures'>
@@ -70,6 +71,13 @@ export function entryAt(form: InspectionContent | undefined, place: string): Che
   const { Result = '', Comment = '', Pictures = [] } = checkAt(form, place) ?? {}
   return { Result, Comment, Pictures }
 }
+
+/** The entries without what others have filled in since the user saw the checks like `seen`. */
+export const dueEdits = (
+  form: InspectionContent | undefined,
+  edits: ItemEdits,
+  seen: ItemEdits,
+): ItemEdits => stillDue(edits, seen, place => checkAt(form, place), KINDS)
 
 /** Whether the form has all entries already. */
 export const holdsEdits = (form: InspectionContent | undefined, edits: ItemEdits): boolean =>
