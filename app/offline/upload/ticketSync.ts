@@ -44,7 +44,7 @@ type SyncOptions = {
 }
 
 /** What only did not get through goes on by itself. */
-const needsUser = ({ status, refusals }: SyncTask): boolean =>
+export const needsUser = ({ status, refusals }: SyncTask): boolean =>
   status > SYNC_STATUS.failed || refusals.length > 0
 
 /** How many tickets wait for the user. */

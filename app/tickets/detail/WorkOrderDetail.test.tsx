@@ -3,9 +3,12 @@ import { emitAppEvent } from '@/app/core/common/appEvents'
 import { TrackingService } from '@/app/core/common/TrackingService'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { privilege } from '@/app/core/session/privilege'
+import { connect } from '@/app/core/testing/connect'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
+import { claimOfflineWork } from '@/app/offline/offlineWork'
 import * as writes from '@/app/tickets/data/actions/workOrderActions'
 import type { ServerTicket } from '@/app/offline/records/ticketRecords'
+import { ticketCache } from '@/app/offline/ticketCache'
 import { WorkOrderDetail } from './WorkOrderDetail'
 
 jest.mock('@/app/core/net/networkClient', () => ({ defaultFetch: jest.fn() }))
@@ -144,4 +147,18 @@ test('what is seen and done is reported once', async () => {
     'App_ViewTicketLogs',
     'App_SubmitTicket',
   ])
+})
+
+test('an inspection that waits for its user after a lost answer is not called submitted', async () => {
+  connect()
+  await claimOfflineWork({ userId: 5, customerId: 2 })
+  await ticketCache.cacheDownloadTickets('2027-01-01', [{ ...ORDER, TicketType: 6 }])
+  const { waiting } = await open({ TicketType: 6 })
+  fireEvent.changeText(await screen.findByTestId('inspection.summary'), 'All well')
+  const byOthers = { Process: [{ Time: '2100-01-01 08:00:00', UserName: 'wu' }] }
+  order = { ...order, ...byOthers }
+  jest.mocked(defaultFetch).mockRejectedValueOnce(new Error('Lost'))
+  await press('order.submit')
+  expect(await screen.findByText(/kept on this phone/)).toBeVisible()
+  expect([screen.queryByText('工单提交成功'), waiting()]).toEqual([null, []])
 })

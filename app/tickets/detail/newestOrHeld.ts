@@ -5,6 +5,8 @@ import { inTime } from '@/app/core/net/inTime'
 import { isConnected } from '@/app/core/session/reachability'
 import { ticketCache } from '@/app/offline/ticketCache'
 import { PATIENCE, PAUSE } from '@/app/offline/upload/keepAndSend'
+import { needsUser } from '@/app/offline/upload/ticketSync'
+import { workOrderSync } from '@/app/offline/workOrderSync'
 
 /** Orders whose last question got no answer in time, though there is a connection. */
 const unanswered = new Set<string>()
@@ -13,8 +15,11 @@ const unanswered = new Set<string>()
 const isUnanswered = (failure: unknown): boolean =>
   failure instanceof Error || (isRecord(failure) && Number(failure.httpStatus) > 500)
 
-/** The network is there, and carries no answer. */
-export const isSilent = (id: Id): boolean => unanswered.has(String(id))
+/** The network is there, and carries no answer. Work that waits for the user has got one since. */
+export function isSilent(id: Id): boolean {
+  const task = workOrderSync.state.get().tasks.get(String(id))
+  return unanswered.has(String(id)) && !(task && needsUser(task))
+}
 
 /** Work on the order waits here: the service could not show it yet, nor take more before that. */
 export const isQueued = (id: Id): Promise<boolean> => ticketCache.isTicketUpdatedInCache(id)

@@ -12,6 +12,7 @@ import { isQueued, isSilent, worksOffline } from '@/app/tickets/detail/newestOrH
 import { loadLogs } from '@/app/tickets/detail/threads/threadService'
 import type { ShownOrder } from '@/app/tickets/detail/useWorkOrder'
 import { useScene } from '@/app/ui/scene/scene'
+import { localStr as syncStr } from '@/modules/abnormal-ticket/texts/texts'
 import { keepHere } from './keepHere'
 import { obstacleTo, type OrderStep } from './orderObstacles'
 import { changeOrder, orderWrites, type OrderWrite } from './orderWrites'
@@ -70,6 +71,9 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
     return isDone
   }
   const show = (news: Partial<ServerTicket>) => change(now => ({ ...now, ...news }))
+  /** What waits here though there is a connection may be refused, or others have overtaken it. */
+  const sayTaken = async (text: string) =>
+    sayDone(isConnected() && (await isQueued(id)) ? syncStr('app_sent_later') : text)
 
   return {
     running,
@@ -119,7 +123,7 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
         hideHud()
         if (!isDone) return
         show({ Status: submitted })
-        sayDone('工单提交成功')
+        await sayTaken('工单提交成功')
         onChanged('finish')
       }),
 
@@ -136,7 +140,7 @@ export function useOrderSteps({ order, shown, onChanged, save }: OrderWork) {
             : await send(orderWrites.close(order))
         if (!isDone) return
         show({ Status: closed })
-        sayDone('工单已关闭')
+        await sayTaken('工单已关闭')
         onChanged()
       }
       const question = isInspection

@@ -8,6 +8,8 @@ import { TICKET_STATUS_CHANGE } from '@/app/offline/queuedOperation'
 import { ticketCache } from '@/app/offline/ticketCache'
 import { keepHere } from '@/app/tickets/detail/actions/keepHere'
 import { changeOrder, orderWrites } from '@/app/tickets/detail/actions/orderWrites'
+import { loadOrder } from '@/app/tickets/detail/loadOrder'
+import { isSilent } from '@/app/tickets/detail/newestOrHeld'
 import { removeLog } from '@/app/tickets/detail/threads/threadService'
 import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { ofEntry } from '@/app/media/pictures/ticketPicture'
@@ -116,4 +118,16 @@ test('what is kept here does not overtake saves that hang', async () => {
   saves[1]!()
   await jest.advanceTimersByTimeAsync(90_000)
   expect(taken).toEqual(['setSummary', 'setSummary', 'submit'])
+})
+
+test('a line is silent no more once the service has refused what was kept here', async () => {
+  await ticketCache.cacheDownloadTickets('2027-01-01', [{ Id: 9, Status: 2 }])
+  jest.mocked(http).mockRejectedValueOnce(new Error('Network request failed'))
+  await loadOrder('9')
+  const [order, refusal] = [{ Result: { Id: 9, Status: 2 }, Error: '0' }, { Error: '050001251410' }]
+  jest.mocked(http).mockImplementation(async ({ body }) => testReply(body ? refusal : order))
+  const keeping = keepHere(9, TICKET_STATUS_CHANGE, 4)
+  expect(isSilent(9)).toBe(true)
+  await jest.advanceTimersByTimeAsync(1000)
+  expect([await keeping, isSilent(9)]).toEqual([true, false])
 })
