@@ -1,5 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
 import { defaultFetch } from '@/app/core/net/networkClient'
+import { keptDraft } from '@/app/core/session/keptDrafts'
 import { privilege } from '@/app/core/session/privilege'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
 import { hierarchyBody, loadHierarchyListV2 } from '@/app/login/customers/hierarchyActions'
@@ -10,6 +12,7 @@ import {
 } from '@/app/tickets/data/actions/formActions'
 import type { AlarmOfTicket, EditedTicket, TicketForm } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { SceneContext } from '@/app/ui/scene/scene'
 import { startOfEdit } from './formStart'
 import { bodyOf } from './ticketBody'
 import { TicketFormScreen } from './TicketFormScreen'
@@ -142,6 +145,54 @@ test('a form that is left while it looks for its order writes nothing into the n
   screen.unmount()
   await act(async () => answer({ list: [] }))
   expect(titleIn(store)).toBe('')
+})
+
+test('a form that is left while it loads the sites writes nothing into the next one', async () => {
+  const { store, answer, waiting } = renderWithStore(props => (
+    <TicketFormScreen {...props} alarm={ALARM} />
+  ))
+  await waitFor(() => expect(waiting()).toHaveLength(1))
+  screen.unmount()
+  await act(async () => answer(loadHierarchyListV2(hierarchyBody(0)), [SITE]))
+  expect(titleIn(store)).toBe('')
+})
+
+type Below = Pick<Awaited<ReturnType<typeof openForm>>, 'store' | 'scene'>
+
+const openAbove = ({ store, scene }: Below) =>
+  render(
+    <Provider store={store}>
+      <SceneContext value={scene}>
+        <TicketFormScreen navigation={scene.navigation} route={{ id: 'above' }} alarm={ALARM} />
+      </SceneContext>
+    </Provider>,
+  )
+
+test('what others have made of an order does not get into a form that has opened above', async () => {
+  const { store, scene } = await openForm()
+  act(() => void store.dispatch(changeTicketForm({ startTime: '2026-03-08 08:00' })))
+  let answer = (_order: object) => {}
+  jest.mocked(defaultFetch).mockReturnValue(new Promise(resolve => (answer = resolve)))
+  await press('ticketForm.save')
+  const above = openAbove({ store, scene })
+  await waitFor(() => expect(titleIn(store)).toBe('Currenttoo high'))
+  // It has begun, so that its start can't be changed any more.
+  await act(async () => answer({ ...TICKET, ticketState: 20, title: 'Two fans' }))
+  expect(titleIn(store)).toBe('Currenttoo high')
+  above.unmount()
+  expect(titleIn(store)).toBe('Two fans')
+})
+
+test('a form that opens above another one takes nothing from it, nor from its draft', async () => {
+  const { store, scene } = await openForm({ alarm: ALARM })
+  fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan')
+  const above = openAbove({ store, scene })
+  fireEvent.changeText(await above.findByTestId('ticketForm.title'), 'Pump')
+  expect(titleIn(store)).toBe('Pump')
+  above.unmount()
+  expect(titleIn(store)).toBe('Fan')
+  const draft = await keptDraft('1', 'new order alarm 9').read()
+  expect(draft).toMatchObject({ mine: { title: 'Fan' } })
 })
 
 test('a work order counts as deleted when the service has deleted it', async () => {

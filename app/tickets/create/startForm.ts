@@ -12,17 +12,28 @@ import { estimateOf } from './timeEstimate'
 
 type Root = { readonly common: CommonState; readonly user: UserState }
 
+/** Whether the store holds the form of this screen, and not that of one above it. */
+export const isInStore =
+  (screenId: string): Thunk<boolean> =>
+  (_, getState) =>
+    selectTickets(getState()).ticketCreate.screenId === screenId
+
 /**
- * Fills the form, and answers its fields. Loads the hierarchy if it is missing, as after a start without
- * a network: the sites are in it.
+ * Fills the form, and answers its fields; undefined if its screen has closed by then. Loads the hierarchy
+ * if it is missing, as after a start without a network: the sites are in it.
  */
 export const startForm =
-  (subject: TicketSubject): Thunk<Promise<Written>> =>
+  (
+    subject: TicketSubject,
+    screenId: string,
+    isLeft: () => boolean,
+  ): Thunk<Promise<Written | undefined>> =>
   async (dispatch, getState) => {
     const nodes = () => selectHierarchy(getState() as Root)
     const customerId = selectUser(getState() as Root)?.CustomerId ?? 0
     if (nodes().length === 0) await dispatch(loadHierarchyListV2(hierarchyBody(customerId)))
-    dispatch(fillTicketForm(startOfForm(subject, customerId, nodes())))
+    if (isLeft()) return undefined
+    dispatch(fillTicketForm({ ...startOfForm(subject, customerId, nodes()), screenId }))
 
     const siteId = 'ticket' in subject ? subject.ticket.objectId : undefined
     if (siteId !== undefined && !nodes().some(({ id }) => sameId(id, siteId))) {

@@ -1,11 +1,15 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useId, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import { newWork } from '@/app/core/net/sureWrite'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
 import { useKeptDraft } from '@/app/core/session/useKeptDraft'
 import { localStr } from '@/app/core/texts/localization'
-import { changeTicketForm, resetCreateTicket } from '@/app/tickets/data/actions/formActions'
+import {
+  changeTicketForm,
+  fillTicketForm,
+  resetCreateTicket,
+} from '@/app/tickets/data/actions/formActions'
 import type { EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
 import { isAgreed } from '@/app/tickets/detail/actions/sayTexts'
@@ -15,7 +19,7 @@ import { changedParts, layOver, writtenIn, type Written } from './formEdits'
 import { createOrder, hasOrderByNow, isCreated } from './formWrites'
 import { changeOrder, closedParts } from './orderChange'
 import { sayMissing } from './sayMissing'
-import { startForm } from './startForm'
+import { isInStore, startForm } from './startForm'
 import { bodyOf } from './ticketBody'
 import { nameOfDraft, type TicketSubject } from './ticketSubject'
 import { estimateOf } from './timeEstimate'
@@ -53,12 +57,17 @@ export function useTicketForm(subject: TicketSubject) {
   const [order, setOrder] = useState(edited)
   const [before, setBefore] = useState<Written>()
   const [estimate, setEstimate] = useState(() => estimateOf(edited))
-  const form = useSelector(selectTickets).ticketCreate
+  const screenId = useId()
+  const inStore = useSelector(selectTickets).ticketCreate
+  const [form, setForm] = useState(inStore)
+  // A form that opens above this one has its place in the store until it closes.
+  if (inStore.screenId === screenId && inStore !== form) setForm(inStore)
   const mine = writtenIn(form, estimate)
   const isChanged = before !== undefined && changedParts(before, mine).length > 0
 
   function show({ estimate: shown, ...fields }: Written) {
-    dispatch(changeTicketForm(fields))
+    if (dispatch(isInStore(screenId))) dispatch(changeTicketForm(fields))
+    else setForm(held => ({ ...held, ...fields }))
     setEstimate(shown)
   }
   const begin = useEffectEvent((began: Written, isOver: boolean) => {
@@ -75,29 +84,38 @@ export function useTicketForm(subject: TicketSubject) {
       setBefore(layOver(began, to, from, closed))
     } else setBefore(began)
   })
-  const start = useEffectEvent(async () => {
-    const began = await dispatch(startForm(subject))
+  const start = useEffectEvent(async (isLeft: () => boolean) => {
+    const began = await dispatch(startForm(subject, screenId, isLeft))
     return { began, isOver: draft !== undefined && (await isMade(draft)) }
   })
   useEffect(() => {
     if (!isRead) return undefined
     let isLeft = false
-    void start().then(({ began, isOver }) => {
+    void start(() => isLeft).then(({ began, isOver }) => {
       // The next form has the same place in the store.
-      if (!isLeft) begin(began, isOver)
+      if (began && !isLeft) begin(began, isOver)
     })
     return () => {
       isLeft = true
     }
   }, [isRead])
   useEffect(() => () => void dispatch(resetCreateTicket()), [dispatch])
+  const isFree = inStore.screenId === undefined
+  const takeBack = useEffectEvent(() => {
+    if (form.screenId !== screenId) return
+    dispatch(fillTicketForm({ ...form, attachments: resumed(form.attachments) }))
+  })
+  useEffect(() => {
+    if (isFree) takeBack()
+  }, [isFree])
 
   const keepDraft = useEffectEvent(() => {
     if (before && isChanged) keep({ ...tries, before, mine })
     else if (before && draft) forget()
   })
   const text = JSON.stringify([mine, tries])
-  useEffect(() => keepDraft(), [text])
+  // A form above that was for the same order has given up the draft of both.
+  useEffect(() => keepDraft(), [text, isFree])
 
   async function change(ticket: EditedTicket, from: Written): Promise<string | undefined> {
     const { tried } = tries

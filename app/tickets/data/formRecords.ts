@@ -104,6 +104,8 @@ export type TicketForm = {
   readonly attachments?: readonly AttachmentEntry[]
   /** What lies below the site of the edited work order, where the hierarchy does not tell. */
   readonly belowSite?: readonly HierarchyNode[]
+  /** The screen that has filled it: another one can lie above that. */
+  readonly screenId?: string
 }
 
 /** What an edit can send back. */
