@@ -1,13 +1,17 @@
 import dayjs from 'dayjs'
 import { recordsIn, type ApiCallAction } from '@/app/core/common/actions'
 import { askService } from '@/app/core/net/askService'
+import { SAVE_PATIENCE } from '@/app/core/net/inTime'
 import { isFound } from '@/app/core/net/sureWrite'
 import { TICKET_TYPE } from '@/app/offline/records/ticketRecords'
 import { createTicket, deleteTicket } from '@/app/tickets/data/actions/formActions'
 import type { ChangedTicket, EditedTicket, NewTicket } from '@/app/tickets/data/formRecords'
+import { changedParts, writtenIn } from './formEdits'
+import { startOfEdit } from './formStart'
 import { ticketOfOlder } from './olderTicket'
 import { isGone } from './orderNow'
 import { plannedOrdersAt } from './plannedOrders'
+import { estimateOf } from './timeEstimate'
 
 // Where the answer to the form gets lost, the service tells whether it was done
 
@@ -37,11 +41,27 @@ async function ordersLike(body: NewTicket): Promise<readonly EditedTicket[]> {
   return recordsIn(await askService<Page>('ticket/pageList', { ...page, ...about }), 'list')
 }
 
-const findCreated = async (body: NewTicket): Promise<EditedTicket | undefined> =>
-  (await ordersLike(body)).find(isAs(body))
+/** The form's fields as the order fills them. */
+function writtenOf(order: Omit<EditedTicket, 'id'>) {
+  const ticket = { ...order, id: '' }
+  return writtenIn(startOfEdit(ticket, []), estimateOf(ticket))
+}
 
-/** Whether the order was made as it was sent. */
-export const isCreated = (body: NewTicket): Promise<boolean> => isFound(() => findCreated(body))
+/** `before` are the forms of earlier tries, which can differ in the people, the assets and the files alone. */
+async function findCreated(
+  body: NewTicket,
+  before: readonly NewTicket[] = [],
+): Promise<EditedTicket | undefined> {
+  const orders = (await ordersLike(body)).filter(isAs(body))
+  return orders.find(made => {
+    const isStill = (then: NewTicket) => changedParts(writtenOf(then), writtenOf(made)).length === 0
+    return isStill(body) || !before.some(isStill)
+  })
+}
+
+/** Whether the order was made as it was sent last. */
+export const isCreated = (last: NewTicket, before: readonly NewTicket[]): Promise<boolean> =>
+  isFound(() => findCreated(last, before), SAVE_PATIENCE)
 
 /** Whether the alarm has a work order by now. Where nobody says so in time, it gets this one. */
 export const hasOrderByNow = async (body: NewTicket): Promise<boolean> =>
@@ -51,7 +71,9 @@ export type NewOrder = {
   /** Names the new order: the same at each try to save it. */
   readonly work: string
   readonly body: NewTicket
-  /** The forms in which an earlier run of the app has sent it. */
+  /** The forms in which it was sent before. */
+  readonly before: readonly NewTicket[]
+  /** Those of them that an earlier run of the app has sent. */
   readonly sentThen: readonly NewTicket[]
   /** The body that changes an order from an earlier try into what the user wants now. */
   readonly changeOf: (made: EditedTicket) => ChangedTicket | NewTicket
@@ -64,7 +86,7 @@ export const createOrder = ({ work, body, sentThen, ...order }: NewOrder): ApiCa
   work,
   find() {
     order.onDoubt()
-    return findCreated(body)
+    return findCreated(body, order.before)
   },
   amend: (made: EditedTicket) => askService('ticket/update', order.changeOf(made)),
   isResumed: sentThen.length > 0,

@@ -43,8 +43,8 @@ type Tries = {
 type Draft = Tries & { readonly before: Written; readonly mine: Written }
 
 /** An earlier run of the app has made this order, and heard no answer: the next one begins anew. */
-const isMade = async ({ sent: [last], tried, mine }: Draft): Promise<boolean> =>
-  !!last && !!tried && changedParts(tried, mine).length === 0 && isCreated(last)
+const isMade = async ({ sent: [last, ...before], tried, mine }: Draft): Promise<boolean> =>
+  !!last && !!tried && changedParts(tried, mine).length === 0 && isCreated(last, before)
 
 /** The form of a work order. This phone keeps what was entered until it is saved or given up. */
 export function useTicketForm(subject: TicketSubject) {
@@ -146,7 +146,7 @@ export function useTicketForm(subject: TicketSubject) {
     const session = sessionEpoch()
     let isInDoubt = false
     const onDoubt = () => void (isInDoubt = true)
-    if (await dispatch(createOrder({ work, body, sentThen, changeOf, onDoubt }))) {
+    if (await dispatch(createOrder({ work, body, before: sent, sentThen, changeOf, onDoubt }))) {
       return form.startTime
     }
     // After the session's end a success does not reach this form.
