@@ -145,8 +145,13 @@ test('a look is as patient after many tries as after the first', async () => {
 test('an answer that comes before the look has ended counts', async () => {
   const late = () => new Promise<string>(resolve => setTimeout(resolve, 25_000, 'pump'))
   const order = create(late, 'pump', { find: never })
-  await jest.advanceTimersByTimeAsync(25_000)
+  await jest.advanceTimersByTimeAsync(30_000)
   await expect(order).resolves.toBe('pump')
+
+  // The look that it outran makes nobody wait longer the next time.
+  const next = expect(create(never, 'pump', { find: never })).rejects.toEqual(MAYBE)
+  await jest.advanceTimersByTimeAsync(30_000)
+  await next
 })
 
 test('work that resumes after the end of the app looks first', async () => {
@@ -158,6 +163,37 @@ test('work that resumes after the end of the app looks first', async () => {
   const then = { isResumed: true, sentThen: [lookFor('pump')], amend }
   await expect(create(arrives('two pumps'), 'two pumps', then)).resolves.toBe('two pumps')
   expect({ sent, held }).toEqual({ sent: [], held: ['two pumps'] })
+})
+
+test('work that resumes is found in a slow list, too', async () => {
+  const find = () =>
+    new Promise<string>(resolve => {
+      setTimeout(resolve, 15_000, 'pump')
+    })
+  const resume = () => create(arrives('pump'), 'pump', { isResumed: true, find })
+  const first = expect(resume()).rejects.toEqual(MAYBE)
+  await jest.advanceTimersByTimeAsync(10_000)
+  await first
+  const second = expect(resume()).resolves.toBe('pump')
+  await jest.advanceTimersByTimeAsync(15_000)
+  await second
+})
+
+test('a slow list keeps its time after a refusal', async () => {
+  // Nothing of the earlier run can arrive any more.
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(Infinity)
+  const refusal = { code: 'E1' }
+  const find = () =>
+    new Promise<undefined>(resolve => {
+      setTimeout(resolve, 15_000)
+    })
+  for (const outcome of [MAYBE, refusal, refusal]) {
+    const order = create(() => Promise.reject(refusal), 'pump', { isResumed: true, find })
+    const ended = expect(order).rejects.toEqual(outcome)
+    await jest.advanceTimersByTimeAsync(15_000)
+    await ended
+  }
+  clock.mockRestore()
 })
 
 test('a change of what an earlier run has made is waited for, and found', async () => {

@@ -40,8 +40,6 @@ type Doubt<T> = {
   isChanging?: boolean
   /** One for each try. */
   finds: readonly Find<T>[]
-  /** How long the next look may take (ms). It grows when a look has run out of time, for slow lists. */
-  patience: number
 }
 
 const LOOK_PATIENCE = 10_000
@@ -60,12 +58,17 @@ const forgotten = <T>(finds: readonly Find<T>[] = []): Doubt<T> => ({
   request: Promise.resolve(),
   isOnItsWay: mayStillArrive(),
   finds,
-  patience: LOOK_PATIENCE,
 })
 
 /** By user and piece of work. They are lost when the app ends, which is what `isResumed` is for. */
 const doubts = new Map<string, Doubt<never>>()
 const doubtOf = <T>(work: string) => doubts.get(work) as Doubt<T> | undefined
+
+/**
+ * By the same: how long the next look may take (ms). It grows when a look has run out of time, for slow
+ * lists, also where the doubt itself is of an earlier run.
+ */
+const patiences = new Map<string, number>()
 
 /** Settles when no write, of whatever screen, is on its way any more: after two minutes at most. */
 export const untilRequestsEnd = (): Promise<unknown> =>
@@ -90,19 +93,23 @@ const askInDoubt = <R>(answer: Promise<R>, patience?: number): Promise<R> =>
     throw maybeDone()
   })
 
-function look<T>(doubt: Doubt<T>, find: Find<T>): Promise<T | undefined> {
-  const { patience } = doubt
-  const grow = () => (doubt.patience = Math.min(2 * patience, LONGEST_LOOK))
+function look<T>(work: string, find: Find<T>): Promise<T | undefined> {
+  const patience = patiences.get(work) ?? LOOK_PATIENCE
+  const doubt = doubts.get(work)
+  const grow = () => {
+    // The answer itself may have come meanwhile.
+    if (doubts.get(work) === doubt) patiences.set(work, Math.min(2 * patience, LONGEST_LOOK))
+  }
   const timer = setTimeout(grow, patience)
   return askInDoubt(find(), patience).finally(() => clearTimeout(timer))
 }
 
 /** First looks for what the user wants now, which needs no `amend`. */
 async function findEarlier<T>(work: string, doubt: Doubt<T>, { find, amend }: Traces<T>) {
-  const found = await look(doubt, find)
+  const found = await look(work, find)
   if (found !== undefined || !amend) return found
   for (const findOlder of doubt.finds) {
-    const older = await look(doubt, findOlder)
+    const older = await look(work, findOlder)
     if (older === undefined) continue
     const change = amend(older)
     // If its answer gets lost, the next try has to wait for it, and look for both forms.
@@ -123,7 +130,6 @@ function depart<T>(work: string, { send, find }: Write<T>, earlier?: Doubt<T>) {
     request: answer.catch(() => undefined),
     isOnItsWay: true,
     finds: [find, ...(earlier?.finds ?? [])],
-    patience: earlier?.patience ?? LOOK_PATIENCE,
   }
   doubts.set(work, doubt as Doubt<never>)
   answer
@@ -156,7 +162,10 @@ export async function sureWrite<T>(write: Write<T>): Promise<T> {
   const session = sessionEpoch()
   const end = (result: T) => {
     // After the session's end the screen does not hear of it: the next try has to find it.
-    if (session === sessionEpoch()) doubts.delete(work)
+    if (session === sessionEpoch()) {
+      doubts.delete(work)
+      patiences.delete(work)
+    }
     return result
   }
 
@@ -176,7 +185,7 @@ export async function sureWrite<T>(write: Write<T>): Promise<T> {
     return end(await inTime(answer))
   } catch (error) {
     if (!isUnanswered(error)) throw error
-    const done = await answerOrFound(answer, look(doubt, write.find))
+    const done = await answerOrFound(answer, look(work, write.find))
     if (done) return end(done.result)
     throw doubt.isOnItsWay ? maybeDone() : error
   }
