@@ -46,7 +46,8 @@ export function OperateBillForm({ page, bill, ...screen }: Props) {
   const begun = bill.id === undefined ? { commandTime: shown.commandTime } : undefined
   const edit = (changes: Partial<OperationBill>, read?: OperationBill) => {
     // A remark that was typed and taken back must not delete one that a colleague writes.
-    if (changes.comment === (bill.comment ?? '')) editing.drop('comment')
+    const isTakenBack = changes.comment === (bill.comment ?? '') && !editing.isBeingSent
+    if (isTakenBack) editing.drop('comment')
     else editing.edit({ ...begun, ...withSignaturesGone(changes) }, read)
   }
 

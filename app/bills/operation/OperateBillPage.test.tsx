@@ -39,6 +39,24 @@ test('a tick is laid over what others have done meanwhile', async () => {
   expect(screen.getAllByText('已完成')).toHaveLength(1)
 })
 
+test('what is written while a tick is saved stays', async () => {
+  const { answer } = open({ ...userWith('7106'), Id: 2 })
+  const before = billWith(false, false, false)
+  await settle(() => answer(loadOperateBillById(5), before))
+  const write = (comment: string) =>
+    settle(() => fireEvent.changeText(screen.getByTestId('bills.comment'), comment))
+  await write('fog')
+  await press('bills.step.0.done')
+  await settle(() => answer(loadOperateBillById(5), before))
+  // Taken back, and written anew: what the tick has saved is no colleague's remark.
+  await write('rain')
+  await write('fog, wet')
+  const saved = { ...billWith(true, false, false), comment: 'fog' }
+  await settle(() => answer(saveOperateBill(saved), saved))
+  expect(screen.getByDisplayValue('fog, wet')).toBeVisible()
+  expect(openAlerts.get()).toEqual([])
+})
+
 test('a step that was not stored is not called done', async () => {
   const { answer, fail, waiting } = open()
   await settle(() => answer(loadOperateBillById(5), billWith(true, false, false)))

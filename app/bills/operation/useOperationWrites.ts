@@ -91,9 +91,10 @@ export function useOperationWrites({ page, bill, editing, openCommandBill }: Opt
         },
         isMade: now => now.operationStepList?.[place]?.isDone === true,
       })
-      // After a lost answer the user may have gone on writing: the remark stays until it is stored.
+      // The user may have gone on writing: the remark stays until it is stored.
       const saved = page.latest()
-      if (outcome === 'done' && saved && holdsEdits(operationPaper, saved, edits)) editing.close()
+      const isStored = saved && holdsEdits(operationPaper, saved, editing.latest())
+      if (outcome === 'done' && isStored) editing.close()
     },
     finish: () =>
       end({

@@ -114,7 +114,11 @@ export function useEdits<B, V extends object, Open extends string, Mode extends 
     shown,
     /** All that a save has to send. */
     edits: entered,
+    /** What is unsaved at this moment, which the drawing that has begun a save does not know. */
+    latest: () => newest.current.edits,
     hasChanges,
+    /** The service may be taking the edits right now: to take one back is a change of its own. */
+    isBeingSent: isWriting && sentBy !== undefined,
     /** The user has to choose between their remark and a colleague's. */
     isDisputed: isDisputed(editor, held, bill),
     open(wanted: Open) {
