@@ -39,6 +39,8 @@ export type CheckResult = Required<
 export type FoundDevice = {
   readonly id: string
   readonly assetId?: string
+  /** Where it stands, in the user's words. */
+  readonly locationName?: string
   readonly extensionProperties: AssetCheck
 }
 

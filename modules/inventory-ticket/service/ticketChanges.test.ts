@@ -55,6 +55,15 @@ test('a found device is added once, whatever is entered between lost answers', a
   expect(names()).toEqual([{ name: 'Spare 3' }])
 })
 
+test('another place of a found device is not called saved when it has not arrived', async () => {
+  const device = { ...found('Spare', 'a'), assetId: '9', locationName: 'Hall 1' }
+  assets = [device]
+  lost = ['editDeviceInitData']
+  const tries = { work: 'place', photos: ['a'], isResumed: false }
+  const result = await ticketChanges.saveFound({ ...device, locationName: 'Hall 2' }, tries)
+  expect(result.code).not.toBe('0')
+})
+
 test('what was entered first does not arrive behind what was entered last', async () => {
   jest.useFakeTimers()
   const save = (name: string) =>
@@ -73,5 +82,28 @@ test('what was entered first does not arrive behind what was entered last', asyn
   arrive()
   await jest.advanceTimersByTimeAsync(0)
   expect((await third).code).toBe('0')
+  expect(names()).toEqual([{ name: 'Spare 3' }])
+})
+
+test('a look that was given up brings no old words back', async () => {
+  jest.useFakeTimers()
+  const save = (name: string) =>
+    ticketChanges.saveFound(found(name, 'a'), { work: 'look', photos: ['a'], isResumed: false })
+  lost = ['addDeviceInitData', 'detail']
+  await save('Spare')
+  lost = []
+  const serve = jest.mocked(http).getMockImplementation()!
+  let answer = () => {}
+  jest.mocked(http).mockImplementationOnce(async look => {
+    await new Promise<void>(resolve => (answer = resolve))
+    return serve(look)
+  })
+  const second = save('Spare 2')
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect((await second).code).not.toBe('0')
+
+  expect((await save('Spare 3')).code).toBe('0')
+  answer()
+  await jest.advanceTimersByTimeAsync(0)
   expect(names()).toEqual([{ name: 'Spare 3' }])
 })

@@ -46,17 +46,19 @@ type Tries = {
   readonly isResumed: boolean
 }
 
-const changeFound = (device: FoundDevice): Promise<ApiResult> =>
-  sure(
-    `found ${device.assetId}`,
-    device.id,
+const changeFound = (device: FoundDevice): Promise<ApiResult> => {
+  const { id, assetId, locationName, extensionProperties } = device
+  return sure(
+    `found ${assetId}`,
+    id,
     () => inventoryService.saveFound(device),
-    ticket =>
-      holds(assetIn(ticket, device.assetId)?.extensionProperties, device.extensionProperties),
+    ticket => holds(assetIn(ticket, assetId), { locationName, extensionProperties }),
   )
+}
 
-const addFound = (device: FoundDevice, { work, photos, isResumed }: Tries): Promise<ApiResult> =>
-  sureResult<unknown>({
+const addFound = (device: FoundDevice, { work, photos, isResumed }: Tries): Promise<ApiResult> => {
+  let isOver = false
+  const adding = sureResult<unknown>({
     key: `add ${work}`,
     isResumed,
     send: () => inventoryService.saveFound(device),
@@ -65,13 +67,18 @@ const addFound = (device: FoundDevice, { work, photos, isResumed }: Tries): Prom
       const held = recordsIn(ticket, 'assets').find(({ extensionProperties }) =>
         photos.includes(extensionProperties?.assetLogo ?? ''),
       )
-      const { assetInitData } = device.extensionProperties
-      if (!held || holds(held.extensionProperties?.assetInitData, assetInitData)) return held
+      const { locationName, extensionProperties } = device
+      const { assetInitData } = extensionProperties
+      const written = { locationName, extensionProperties: { assetInitData } }
+      // Nobody waits any more for a look that comes late: the user may have saved other words since.
+      if (!held || isOver || holds(held, written)) return held
       // It stands there as the user had written it at an earlier try.
       dataOf(await changeFound({ ...device, assetId: held.assetId }))
       return held
     },
   })
+  return adding.finally(() => (isOver = true))
+}
 
 /** What a user changes in a stocktaking. */
 export const ticketChanges = {
