@@ -22,6 +22,7 @@ const TICKET = {
 
 test.each([
   ['goes once the stocktaking has it', 'M1', ''],
+  ['goes also where the service has left a blank out', 'M1 ', ''],
   ['stays with what was changed since', 'M2', 'Meter'],
 ])('a found device whose saving the app did not survive %s', async (_, number, name) => {
   const photos = [{ key: 'photo-1', name: 'meter.jpg' }]

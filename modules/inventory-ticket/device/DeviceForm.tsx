@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnswer, type Answer } from '@/app/core/common/useAnswer'
 import { reasonOf } from '@/app/core/common/reasonOf'
+import { holds } from '@/app/core/net/holds'
+import { inTime } from '@/app/core/net/inTime'
 import { newWork } from '@/app/core/net/sureWrite'
 import { useKeptDraft, type KeptDraft } from '@/app/core/session/useKeptDraft'
 import { localStr as appText } from '@/app/core/texts/localization'
@@ -78,8 +80,7 @@ function isRecorded(ticket: InventoryTicket, { values, photos }: Draft): boolean
   const saved = key && ticket.assets?.find(asset => pictureOf(asset)?.key === key)
   if (!saved) return false
   const place = ticket.extensionProperties?.objectName
-  const written = { ...startValues(place), ...values }
-  return Object.keys(changesIn(startValues(place, saved), written)).length === 0
+  return holds(startValues(place, saved), { ...startValues(place), ...values })
 }
 
 /** Records a device that was found and does not stand in the ledger. */
@@ -137,7 +138,9 @@ function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
     if (!isComplete(values) || !photo) return sayNo('lang_add_device_submit_valid')
     if (photo.status === 'waiting') return sayNo('lang_add_device_image_uploading')
     void saveAndClose(async () => {
-      const known = template.data ?? (await loadDeviceTemplate().catch(sayWhyUnknown))
+      // What comes too late for this try serves the next one.
+      if (template.status === 'failed') void template.reload()
+      const known = template.data ?? (await inTime(loadDeviceTemplate()).catch(sayWhyUnknown))
       if (!known) return false
       // Others may have edited it since: only what was entered here goes over it.
       const now = device && (await newestOf(ticket.id, device))
