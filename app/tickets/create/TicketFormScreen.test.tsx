@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { onAppEvent } from '@/app/core/common/appEvents'
 import { defaultFetch } from '@/app/core/net/networkClient'
 import { keptDraft } from '@/app/core/session/keptDrafts'
 import { privilege } from '@/app/core/session/privilege'
@@ -12,6 +13,7 @@ import {
 } from '@/app/tickets/data/actions/formActions'
 import type { AlarmOfTicket, EditedTicket, TicketForm } from '@/app/tickets/data/formRecords'
 import { selectTickets } from '@/app/tickets/data/slices/ticketSlice'
+import { openAlerts } from '@/app/ui/dialogs/modalAlert'
 import { SceneContext } from '@/app/ui/scene/scene'
 import { startOfEdit } from './formStart'
 import { bodyOf } from './ticketBody'
@@ -137,6 +139,23 @@ test.each([
   expect(titleIn(store)).toBe(title)
 })
 
+test('the lists load anew when something is given up that may have arrived', async () => {
+  const { store, fail } = await openForm()
+  fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan of the transformer')
+  jest.mocked(defaultFetch).mockResolvedValue(TICKET)
+  await press('ticketForm.save')
+  const form = selectTickets(store.getState()).ticketCreate
+  const { body } = bodyOf(form, { text: '3', unit: '2' }, TICKET)
+  await act(async () => fail(createTicket(body!, true)))
+
+  const reload = jest.fn()
+  const stop = onAppEvent('dataChanged', reload)
+  fireEvent.press(screen.getByTestId('toolbar.nav'))
+  fireEvent.press(screen.getByText('Leave'))
+  stop()
+  expect(reload).toHaveBeenCalledTimes(1)
+})
+
 test('a form that is left while it looks for its order writes nothing into the next one', async () => {
   await saveAndEnd()
   let answer = (_page: object) => {}
@@ -159,11 +178,11 @@ test('a form that is left while it loads the sites writes nothing into the next 
 
 type Below = Pick<Awaited<ReturnType<typeof openForm>>, 'store' | 'scene'>
 
-const openAbove = ({ store, scene }: Below) =>
+const openAbove = ({ store, scene }: Below, subject: TicketSubject = { alarm: ALARM }) =>
   render(
     <Provider store={store}>
       <SceneContext value={scene}>
-        <TicketFormScreen navigation={scene.navigation} route={{ id: 'above' }} alarm={ALARM} />
+        <TicketFormScreen navigation={scene.navigation} route={{ id: 'above' }} {...subject} />
       </SceneContext>
     </Provider>,
   )
@@ -183,16 +202,28 @@ test('what others have made of an order does not get into a form that has opened
   expect(titleIn(store)).toBe('Two fans')
 })
 
-test('a form that opens above another one takes nothing from it, nor from its draft', async () => {
-  const { store, scene } = await openForm({ alarm: ALARM })
-  fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan')
-  const above = openAbove({ store, scene })
+test('a form above another one for the same order takes its draft by saving it, and only so', async () => {
+  const { store, scene, answer } = await openForm()
+  const draft = () => keptDraft('1', 'order 41').read()
+  fireEvent.changeText(screen.getByTestId('ticketForm.title'), 'Fan 1')
+  const above = openAbove({ store, scene }, { ticket: TICKET })
   fireEvent.changeText(await above.findByTestId('ticketForm.title'), 'Pump')
   expect(titleIn(store)).toBe('Pump')
+  fireEvent.press(above.getByTestId('toolbar.nav'))
+  act(() => openAlerts.get()[0]!.buttons[1]!.onPress!())
   above.unmount()
-  expect(titleIn(store)).toBe('Fan')
-  const draft = await keptDraft('1', 'new order alarm 9').read()
-  expect(draft).toMatchObject({ mine: { title: 'Fan' } })
+  expect(titleIn(store)).toBe('Fan 1')
+  expect(await draft()).toMatchObject({ mine: { title: 'Fan 1' } })
+
+  const again = openAbove({ store, scene }, { ticket: TICKET })
+  await again.findByTestId('ticketForm.save')
+  jest.mocked(defaultFetch).mockResolvedValue(TICKET)
+  await press('ticketForm.save')
+  const form = selectTickets(store.getState()).ticketCreate
+  const { body } = bodyOf(form, { text: '3', unit: '2' }, TICKET)
+  await act(async () => answer(createTicket(body!, true), true))
+  again.unmount()
+  expect(await draft()).toBeUndefined()
 })
 
 test('a work order counts as deleted when the service has deleted it', async () => {

@@ -35,7 +35,7 @@ export function TicketFormScreen(props: SceneProps & TicketSubject & TicketFormE
   const dispatch = useAppDispatch()
   const { form, estimate, order, isFilled, isChanged, forget, ...entry } = useTicketForm(subject)
   const may = changeable(form.ticketType, order)
-  const leave = useLeaveQuestion(isChanged, forget)
+  const leave = useLeaveQuestion(isChanged, entry.giveUp)
 
   const saveAndClose = useSaveAndClose()
   /** On a failure the form stays, and the app's alert says why. */

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react'
 import { useSelector } from 'react-redux'
+import { emitAppEvent } from '@/app/core/common/appEvents'
 import { useAppDispatch } from '@/app/core/common/store'
 import { newWork } from '@/app/core/net/sureWrite'
 import { sessionEpoch } from '@/app/core/session/sessionEpoch'
@@ -49,7 +50,8 @@ const isMade = async ({ sent: [last, ...before], tried, mine }: Draft): Promise<
 /** The form of a work order. This phone keeps what was entered until it is saved or given up. */
 export function useTicketForm(subject: TicketSubject) {
   const dispatch = useAppDispatch()
-  const { draft, isRead, keep, forget, untilStored } = useKeptDraft<Draft>(nameOfDraft(subject))
+  const kept = useKeptDraft<Draft>(nameOfDraft(subject))
+  const { draft, isRead, keep, forget, untilStored } = kept
   const edited = 'ticket' in subject ? subject.ticket : undefined
   const [tries, setTries] = useState<Tries>(() => ({ work: newWork(), sent: [] }))
   const [sentThen, setSentThen] = useState<Tries['sent']>([])
@@ -100,22 +102,23 @@ export function useTicketForm(subject: TicketSubject) {
     }
   }, [isRead])
   useEffect(() => () => void dispatch(resetCreateTicket()), [dispatch])
+  const keepDraft = useEffectEvent(() => {
+    if (before && isChanged) keep({ ...tries, before, mine })
+    else if (before && draft) forget()
+  })
   const isFree = inStore.screenId === undefined
   const takeBack = useEffectEvent(() => {
     if (form.screenId !== screenId) return
     dispatch(fillTicketForm({ ...form, attachments: resumed(form.attachments) }))
+    // A form above for the same order leaves its words in the draft of both, unless it was saved.
+    if (draft) keepDraft()
   })
   useEffect(() => {
     if (isFree) takeBack()
   }, [isFree])
 
-  const keepDraft = useEffectEvent(() => {
-    if (before && isChanged) keep({ ...tries, before, mine })
-    else if (before && draft) forget()
-  })
   const text = JSON.stringify([mine, tries])
-  // A form above that was for the same order has given up the draft of both.
-  useEffect(() => keepDraft(), [text, isFree])
+  useEffect(() => keepDraft(), [text])
 
   async function change(ticket: EditedTicket, from: Written): Promise<string | undefined> {
     const { tried } = tries
@@ -163,6 +166,11 @@ export function useTicketForm(subject: TicketSubject) {
     isFilled: before !== undefined,
     isChanged,
     forget,
+    giveUp() {
+      kept.giveUp()
+      // A try without an answer may have arrived: the user looks for it in the lists.
+      if (tries.tried) emitAppEvent('dataChanged')
+    },
     /** Answers the start of the saved order; undefined if it was not saved, and the user knows why. */
     async save(): Promise<string | undefined> {
       const { fault, body } = bodyOf(form, estimate, order)

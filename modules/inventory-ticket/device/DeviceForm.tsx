@@ -122,7 +122,11 @@ function OpenForm({ ticket, device, onSaved, kept, ...screen }: FormProps) {
   const changes = changesIn(start.values, values)
   const hasNewPhoto = photo?.picture !== start.photos[0]
   const isChanged = Object.keys(changes).length > 0 || hasNewPhoto
-  const leave = useLeaveQuestion(isChanged, kept.forget)
+  const leave = useLeaveQuestion(isChanged, () => {
+    kept.forget()
+    // A try without an answer may have arrived: the user looks for the device in the stocktaking.
+    if (sent.current) onSaved()
+  })
   const saveAndClose = useSaveAndClose()
 
   const keepDraft = () => {
