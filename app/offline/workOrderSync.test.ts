@@ -5,6 +5,7 @@ import { writeText } from '@/platform/files'
 import { http } from '@/platform/http'
 import { uploadForm } from '@/platform/upload'
 import { logbookSync } from './logbookSync'
+import { executeSql } from './offlineDatabase'
 import { claimOfflineWork } from './offlineWork'
 import { TICKET_LOG_ADD } from './queuedOperation'
 import { ticketCache } from './ticketCache'
@@ -99,6 +100,30 @@ test.each([
   await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, log)
   await workOrderSync.syncTicket('9')
   expect(workOrderSync.state.get().tasks.get('9')).toMatchObject({ status: 2, refusals })
+  await ticketCache.clearTicket(9)
+})
+
+test('a phone that is full sends a picture once, and says what to do', async () => {
+  const uri = 'file:///photo.jpg'
+  await writeText(uri, '')
+  jest.mocked(uploadForm).mockReset().mockResolvedValueOnce({ status: 200, text: '{"code":"0"}' })
+  jest.mocked(http).mockImplementation(async () => testReply({ Result: { Id: 9 }, Error: '0' }))
+  await ticketCache.cacheDownloadTickets(DAY, [{ Id: 9, Status: 2 }])
+  const log = { Id: '4', TicketId: 9, Pictures: [{ PictureId: 'p', uri }], localCreate: true }
+  await ticketCache.cacheTicketLogOperate(TICKET_LOG_ADD, log)
+  await executeSql(`create temp trigger full before update on ticket_operation
+                    begin select raise(abort, 'database or disk is full'); end`)
+  await workOrderSync.syncTicket('9')
+  await workOrderSync.syncTicket('9')
+  expect(workOrderSync.state.get().tasks.get('9')?.refusals).toMatchObject([
+    { reason: expect.stringContaining('free some space') },
+  ])
+
+  await executeSql('drop trigger full')
+  await workOrderSync.syncTicket('9')
+  expect(uploadForm).toHaveBeenCalledTimes(1)
+  const body = expect.stringContaining('"Pictures":[{"PictureId":"p"}]')
+  expect(http).toHaveBeenCalledWith(expect.objectContaining({ body }))
   await ticketCache.clearTicket(9)
 })
 

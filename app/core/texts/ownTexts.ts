@@ -136,6 +136,10 @@ const ownTexts = {
     en: 'The service does not take one of the pictures.',
     zh: '服务器拒绝接收其中一张图片。',
   },
+  app_phone_full: {
+    en: 'This phone has no room left to keep your work. Please free some space.',
+    zh: '本机存储空间不足，无法保存您的工作内容，请清理后继续。',
+  },
   app_change_refused: {
     en: 'The service does not take one of your changes.',
     zh: '服务器未接受您的一项更改',

@@ -69,6 +69,8 @@ export function queuedPictures(
   fieldOf: (row: QueuedOperation) => string | undefined,
   replace: (row: QueuedOperation, content: string) => Promise<boolean>,
 ) {
+  /** By what the queue still says, on a full phone: what it should say, with its pictures sent. */
+  const unnoted = new Map<string | null, string>()
   const partOf = (row: QueuedOperation): unknown => {
     const field = fieldOf(row)
     return field === undefined ? contentOf(row) : contentOf(row)[field]
@@ -82,9 +84,16 @@ export function queuedPictures(
       let isRefused = false
       for (const row of rows) {
         const field = fieldOf(row)
-        const part = await settle(partOf(row), () => (isRefused = true))
-        const content = field === undefined ? part : { ...contentOf(row), [field]: part }
-        await replace(row, JSON.stringify(content))
+        const new_content = unnoted.get(row.new_content) ?? row.new_content
+        const part = await settle(partOf({ ...row, new_content }), () => (isRefused = true))
+        const content = JSON.stringify(
+          field === undefined ? part : { ...contentOf(row), [field]: part },
+        )
+        // Without a note of it, the next look at the queue would send them again, and so on for ever.
+        if (!(await replace(row, content))) {
+          unnoted.set(row.new_content, content)
+          return new Refusal(localStr('app_phone_full'))
+        }
         isComplete &&= !hasPending(part)
       }
       return isRefused ? new Refusal(localStr('app_picture_refused')) : isComplete

@@ -23,20 +23,24 @@ export const hasLocalPicture = (row: QueuedOperation): boolean => picturesOf(row
 
 type Outcome = 'sent' | 'waiting' | 'refused'
 
+/** By what the queue still says, on a full phone: pictures that are sent already. */
+const unnoted = new Map<string | null, readonly TicketPicture[]>()
+
 /** An uploaded picture stays in the log by its key, a waiting one as it is; a lost one is left out. */
 async function sendPicturesOf(row: QueuedOperation): Promise<Outcome> {
   const sent: TicketPicture[] = []
   let isRefused = false
-  for (const picture of picturesOf(row)) {
+  for (const picture of unnoted.get(row.new_content) ?? picturesOf(row)) {
     const stored = isLocal(picture) ? await media.upload(picture) : null
     isRefused ||= stored === 'refused'
     if (typeof stored === 'object') sent.push(stored ? forLog(stored) : picture)
     else if (stored !== 'gone') sent.push(picture)
   }
-  await ticketCacheAsync.updateImageUpload(
-    row,
-    JSON.stringify({ ...contentOf(row), pictures: sent }),
-  )
+  const content = JSON.stringify({ ...contentOf(row), pictures: sent })
+  await ticketCacheAsync.updateImageUpload(row, content).catch(error => {
+    unnoted.set(row.new_content, sent)
+    throw error
+  })
   if (isRefused) return 'refused'
   return sent.some(isLocal) ? 'waiting' : 'sent'
 }
@@ -44,7 +48,13 @@ async function sendPicturesOf(row: QueuedOperation): Promise<Outcome> {
 /** Sends the pictures of queued logs ahead of them. False when one has to wait. */
 export async function sendPictures(logs: readonly QueuedOperation[]): Promise<boolean | Refusal> {
   const outcomes: Outcome[] = []
-  for (const row of logs) outcomes.push(await sendPicturesOf(row))
+  try {
+    for (const row of logs) outcomes.push(await sendPicturesOf(row))
+  } catch (error) {
+    // Every further try would send all of them again.
+    console.warn('Pictures were sent, and this phone could not note it.', error)
+    return new Refusal(localStr('app_phone_full'))
+  }
   if (outcomes.includes('refused')) return new Refusal(localStr('app_picture_refused'))
   return outcomes.every(outcome => outcome === 'sent')
 }
