@@ -1,5 +1,9 @@
-import { createDownloadResumable } from 'expo-file-system/legacy'
-import { downloadFile, localAddress, pathIn } from './files'
+import {
+  createDownloadResumable,
+  readAsStringAsync,
+  writeAsStringAsync,
+} from 'expo-file-system/legacy'
+import { downloadFile, localAddress, pathIn, writeText } from './files'
 
 jest.unmock('./files')
 jest.mock('expo-file-system/legacy', () => ({
@@ -7,6 +11,9 @@ jest.mock('expo-file-system/legacy', () => ({
   cacheDirectory: 'file:///var/new/Library/Caches/',
   FileSystemSessionType: { FOREGROUND: 1 },
   makeDirectoryAsync: async () => {},
+  getInfoAsync: async () => ({ exists: true }),
+  readAsStringAsync: jest.fn(),
+  writeAsStringAsync: jest.fn(),
   createDownloadResumable: jest.fn(),
 }))
 
@@ -20,6 +27,23 @@ test.each([
   ['ph://7F/L0/001', 'ph://7F/L0/001'],
 ])('%s is found after an update of the app', (kept, present) => {
   expect(localAddress(kept)).toBe(present)
+})
+
+test.each([
+  ['keeps a text that fits into the place of the last one', 'newer', 'newer'],
+  ['goes back to the last text where the next one is too long', 'newest', 'older'],
+])('a full phone %s', async (_, next, left) => {
+  const path = pathIn('drafts', 'inspection')
+  const disk = new Map([[path, 'older']])
+  jest.mocked(readAsStringAsync).mockImplementation(async from => disk.get(from)!)
+  jest.mocked(writeAsStringAsync).mockImplementation(async (to, text) => {
+    disk.delete(to)
+    const room = 5 - [...disk.values()].join('').length
+    disk.set(to, text.slice(0, room))
+    if (text.length > room) throw new Error('No space left on device')
+  })
+  await writeText(path, next).catch(() => {})
+  expect(disk.get(path)).toBe(left)
 })
 
 type Task = { readonly downloadAsync: () => Promise<{ status: number } | undefined> }

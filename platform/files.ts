@@ -128,9 +128,16 @@ export async function copyFile(from: string, to: string): Promise<void> {
 export const readText = async (path: string): Promise<string | null> =>
   (await fileExists(path)) ? readAsStringAsync(path) : null
 
+/** A full Android phone empties the file, and then fails: what lay there goes back. */
 export async function writeText(path: string, text: string): Promise<void> {
   await makeFolderOf(path)
-  await writeAsStringAsync(path, text)
+  const before = await readText(path)
+  try {
+    await writeAsStringAsync(path, text)
+  } catch (error) {
+    if (before !== null) await writeAsStringAsync(path, before)
+    throw error
+  }
 }
 
 /** The picture comes as Base64 text. */
