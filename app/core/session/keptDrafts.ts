@@ -1,4 +1,6 @@
 import { parseJson } from '@/app/core/common/json'
+import { localStr } from '@/app/core/texts/localization'
+import { systemAlert } from '@/platform/alerts'
 import { pathIn, readText, removeFile, writeText } from '@/platform/files'
 import { firstWorkHost, workHost } from './workHost'
 
@@ -11,6 +13,15 @@ function inTurn<T>(key: string, step: () => Promise<T>): Promise<T> {
   const done = (steps.get(key) ?? Promise.resolve()).then(step, step)
   steps.set(key, done)
   return done
+}
+
+let hasToldUser = false
+
+/** Once is enough: each further letter fails as well. */
+function tellUser(error: unknown): void {
+  console.warn('What was entered could not be kept on this phone.', error)
+  if (!hasToldUser) systemAlert('', localStr('app_phone_full'))
+  hasToldUser = true
 }
 
 /** What a user has entered and not saved at a server. It outlives the app and the session. */
@@ -27,7 +38,7 @@ export function keptDraft<T extends object>(userId: string, name: string) {
       if (newest.get(key) !== text) return
       const path = await findPath()
       await (text === null ? removeFile(path) : writeText(path, text))
-    }).catch(error => console.warn('What was entered could not be kept on this phone.', error))
+    }).catch(tellUser)
   }
   return {
     async read(): Promise<T | undefined> {

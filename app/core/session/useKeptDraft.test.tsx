@@ -3,7 +3,11 @@ import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import { getBaseUri, setImageHost } from '@/app/core/common/hosts'
+import { systemAlert } from '@/platform/alerts'
+import { writeText } from '@/platform/files'
 import { useKeptDraft } from './useKeptDraft'
+
+jest.mock('@/platform/alerts', () => ({ systemAlert: jest.fn() }))
 
 type Readings = { readonly oil: number }
 
@@ -81,4 +85,17 @@ test('a save that outlasts its screen can give its words back, but not over newe
   above.unmount()
   act(() => above.result.current.forget())
   expect(next.result.current.draft).toBeUndefined()
+})
+
+test('whoever goes on entering on a full phone is told once that it keeps nothing', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {})
+  const { result } = open(11)
+  await waitFor(() => expect(result.current.isRead).toBe(true))
+  for (const oil of [4, 41]) {
+    jest.mocked(writeText).mockRejectedValueOnce(new Error('No space left on device'))
+    act(() => result.current.keep({ oil }))
+    await act(result.current.untilStored)
+  }
+  expect(result.current.draft).toEqual({ oil: 41 })
+  expect(systemAlert).toHaveBeenCalledTimes(1)
 })
