@@ -7,7 +7,7 @@ import { reasonOf } from '@/app/core/common/reasonOf'
 import { inTime } from '@/app/core/net/inTime'
 import { customerHeaders, jsonHeaders } from '@/app/core/net/requestHeaders'
 import { logExchange } from '@/app/core/net/requestLog'
-import { calcSignature } from '@/app/core/net/signature'
+import { signInPieces } from '@/app/core/net/signature'
 
 /** What every call of a ticket module comes to; none rejects. */
 export type ApiResult<T = unknown> = {
@@ -69,7 +69,7 @@ export function createRestClient(options: RestClientOptions) {
       ...jsonHeaders(),
       ...customerHeaders(asker.customerId, asker.tenantId),
       ...(asker.cookie && { cookie: asker.cookie }),
-      'X-Signature': calcSignature(url, bodyText),
+      'X-Signature': await signInPieces(url, bodyText),
     }
     try {
       if (!asker.host) throw new Error('The module has no session yet.')
