@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderWithStore } from '@/app/core/testing/renderWithStore'
-import { autoCaoBiao, loadInspectionTask } from './inspectionActions'
+import { autoCaoBiao, loadInspectionTask, taskUpdateProject } from './inspectionActions'
 import { InspectionTaskScreen } from './InspectionTaskScreen'
 
 const ITEMS = [
@@ -18,7 +18,7 @@ const ITEMS = [
 const QUERY = { deviceId: 7, abbreviationList: [], tagIdList: [901] }
 
 test('meters are read by themselves, the rest is typed, and all of it is sent', async () => {
-  const { answer, waiting } = renderWithStore(
+  const { answer, ask, waiting } = renderWithStore(
     props => (
       <InspectionTaskScreen
         {...props}
@@ -37,6 +37,9 @@ test('meters are read by themselves, the rest is typed, and all of it is sent', 
   fireEvent.press(screen.getByText('确认提交'))
   expect(screen.getByText('请完成所有的巡检项再提交!')).toBeVisible()
   fireEvent.changeText(screen.getByLabelText('流量'), '12')
+  // The results of the place before, which the user has left, are taken only now.
+  ask(taskUpdateProject([]))
+  await act(async () => answer(taskUpdateProject([]), true))
   fireEvent.press(screen.getByText('确认提交'))
   fireEvent.press(screen.getByText('确认提交'))
   expect(waiting()).toEqual(['/kiba-bff/bff/ledger/rest/inspectionTask/updateProject'])

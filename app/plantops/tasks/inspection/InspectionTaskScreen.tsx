@@ -71,7 +71,7 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
   const { send, isSending } = useSend()
   const { height } = useWindowDimensions()
   const user = useSelector(selectUser)
-  const { responseTask, taskInfo, ...requests } = useSelector(selectEntry)
+  const { responseTask, taskInfo, autoCBRequestStatus } = useSelector(selectEntry)
   const { status, reload } = useLoad(useMemo(() => loadInspectionTask(taskId), [taskId]))
 
   const kept = useKeptDraft<KeptResults>(`inspection ${taskId} ${placeName(taskObj)}`)
@@ -114,7 +114,7 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
   })
   useEffect(() => readUnread(), [taskInfo])
 
-  const isReading = requests.autoCBRequestStatus === 'loading'
+  const isReading = autoCBRequestStatus === 'loading'
   useEffect(() => (isReading ? toast.showLoading() : undefined), [isReading])
 
   const answer = (row: TaskInfoRow, result: string) => {
@@ -123,12 +123,15 @@ export function InspectionTaskScreen({ taskId, taskObj, title, isCreditCard, ...
     save(taskInfo)
   }
 
+  // The store can't tell: what an earlier screen has sent may be taken only now.
+  const isSaved = useRef(false)
   const submit = async () => {
     // After a success the screen is about to close.
-    if (isSending() || requests.updateProjectRequestStatus === 'success') return
+    if (isSending() || isSaved.current) return
     if (!isComplete(taskInfo)) return toast.showTip('请完成所有的巡检项再提交!')
     const results = resultsOf(taskInfo, user, isCreditCard, presentTime())
     if (!(await send(taskUpdateProject(results), '正在提交...'))) return
+    isSaved.current = true
     kept.forget()
     toast.showSuccess('提交成功', () => {
       navigator.leave()
