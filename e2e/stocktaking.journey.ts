@@ -27,7 +27,7 @@ async function addDevice(app: App): Promise<void> {
     await app.tap(`device.${field}`)
     await app.tap(choice!)
   }
-  await app.tap('附件')
+  await app.tap('附件 (选填)')
   await app.tap('分励脱扣')
   await app.tap('报警触头')
   await app.tap('choices.done')

@@ -12,15 +12,16 @@ type Props = {
 }
 
 /** Stands for a picture that is on its way, or that the service does not have. */
-export const AwaitedPicture = ({ isRefused, isRoomy = false }: Props) =>
-  isRefused ? (
-    <View role="img" aria-label={localStr('app_load_failed')} style={styles.area}>
+export function AwaitedPicture({ isRefused, isRoomy = false }: Props) {
+  if (!isRefused) return <LoadingView />
+  const text = localStr('lang_asset_image_loading_exception')
+  return (
+    <View role="img" aria-label={text} style={styles.area}>
       <FontIcon type="photo" size={isRoomy ? 48 : 24} color={colors.GRAY} />
-      {isRoomy && <PlainText style={styles.text}>{localStr('app_load_failed')}</PlainText>}
+      {isRoomy && <PlainText style={styles.text}>{text}</PlainText>}
     </View>
-  ) : (
-    <LoadingView />
   )
+}
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },

@@ -51,7 +51,7 @@ test('what lies over a picture is there before the picture, and without it', asy
   )
   screen.getByText('Delete')
   await settle()
-  screen.getByLabelText('Could not load')
+  screen.getByLabelText('Image loading failure!')
   screen.getByText('Delete')
 })
 

@@ -8,6 +8,8 @@ import { PlainText } from '@/app/ui/widgets/PlainText'
 export type RowProps = {
   readonly label?: string
   readonly isRequired?: boolean
+  /** Behind the label, less strong. */
+  readonly labelNote?: string
   /** Why the value is not taken; its room is there before. */
   readonly error?: string
   readonly testID?: string
@@ -21,7 +23,8 @@ type Props = RowProps & {
 }
 
 /** The frame of a row: the label and the value on one line, the message, and a hairline. */
-export function FormRow({ label, isRequired, error, isFocused, note, testID, children }: Props) {
+export function FormRow({ label, isRequired, labelNote, error, isFocused, ...props }: Props) {
+  const { note, testID, children } = props
   return (
     <View testID={testID} style={styles.row}>
       <View style={styles.line}>
@@ -29,6 +32,7 @@ export function FormRow({ label, isRequired, error, isFocused, note, testID, chi
           <PlainText style={styles.label}>
             {isRequired && <PlainText style={styles.error}>* </PlainText>}
             {label}
+            {labelNote && <PlainText style={styles.labelNote}> {labelNote}</PlainText>}
           </PlainText>
         )}
         {children}
@@ -55,6 +59,7 @@ const styles = amStyleProxy(() =>
       marginRight: 16,
       color: appTheme.vhTextTitle,
     },
+    labelNote: { color: appTheme.vhTextDisabled },
     // With its edges as high as the room above the label, so that a row without one is centred.
     message: {
       minHeight: 14,

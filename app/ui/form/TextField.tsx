@@ -18,7 +18,8 @@ const LONGEST_HINT = 100
 const roomFor = (hint = '') => Math.min((hint.length * textRoles.row.fontSize) / 2, LONGEST_HINT)
 
 /** A row to type in, wherever it is tapped. With `multiline` it is as high as a few lines, and counts to `maxLength`. */
-export function TextField({ label, isRequired, error, testID, children, ref, ...input }: Props) {
+export function TextField({ label, isRequired, labelNote, error, testID, ...props }: Props) {
+  const { children, ref, ...input } = props
   const [isFocused, setFocused] = useState(false)
   const { multiline, maxLength, value = '', editable = true } = input
   const note = multiline && maxLength ? `${value.length}/${maxLength}` : undefined
@@ -26,7 +27,7 @@ export function TextField({ label, isRequired, error, testID, children, ref, ...
   useImperativeHandle(ref, () => field.current!)
   return (
     <Pressable accessible={false} onPress={() => field.current?.focus()}>
-      <FormRow {...{ label, isRequired, error, isFocused, note }}>
+      <FormRow {...{ label, isRequired, labelNote, error, isFocused, note }}>
         <PlainTextInput
           ref={field}
           accessibilityLabel={label ?? input.placeholder}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { TrackingService } from '@/app/core/common/TrackingService'
+import { useTrackedPage } from '@/app/core/common/useTrackedPage'
 import { addBackListener } from '@/platform/back'
 import type { Navigation } from './scene'
 
@@ -31,13 +31,10 @@ export function useScreenLife(navigation: Leaving, routeId: string, onBack?: () 
     else navigation.pop()
   })
 
+  useTrackedPage(routeId)
   // Registering again on a later drawing would put this screen above the ones opened since.
   useEffect(() => {
-    TrackingService.onPageBegin(routeId)
     backHandler.init({ pop: () => leave() }, routeId)
-    return () => {
-      TrackingService.onPageEnd(routeId)
-      backHandler.destroy(routeId)
-    }
+    return () => backHandler.destroy(routeId)
   }, [routeId])
 }

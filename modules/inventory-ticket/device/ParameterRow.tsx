@@ -23,12 +23,13 @@ export function ParameterRow({ parameter, choices, hint, onChange }: Props) {
   const { navigation } = useScene()
   const { name, inputType, value } = parameter
   const text = value.join(',')
+  const row = { label: name, labelNote: localStr('lang_add_device_options') }
   // Dates have no type of their own, only their name.
   if (name.includes('日期')) {
     const date = dayjs(text)
     return (
       <DateRow
-        label={name}
+        {...row}
         value={text && date.isValid() ? date.toDate() : undefined}
         placeholder={localStr('lang_add_device_row_select')}
         onChange={chosen => onChange([dayjs(chosen).format('YYYY-MM-DD')])}
@@ -38,7 +39,7 @@ export function ParameterRow({ parameter, choices, hint, onChange }: Props) {
   if (inputType === TYPED) {
     return (
       <TextField
-        label={name}
+        {...row}
         value={text}
         placeholder={localStr('lang_ticket_filter_input')}
         onChangeText={typed => onChange(typed ? [typed] : [])}
@@ -51,7 +52,7 @@ export function ParameterRow({ parameter, choices, hint, onChange }: Props) {
       : openOneChoice(navigation, { name, choices: offered }, choice => onChange([choice]))
   return (
     <ValueRow
-      label={name}
+      {...row}
       value={text}
       placeholder={hint}
       onPress={choices && (() => choose(choices))}

@@ -109,6 +109,7 @@ export const ownTexts = {
   lang_add_device_params_class: { en: 'Class', zh: '设备总称' },
   lang_add_device_params_type: { en: 'Type', zh: '设备类型' },
   lang_add_device_params_model: { en: 'Model', zh: '设备型号' },
+  lang_add_device_options: { en: '(Optional)', zh: '(选填)' },
   lang_add_device_group_photo: { en: 'Photo', zh: '照片' },
   lang_add_device_submit_button: { en: 'Submit', zh: '保存' },
   lang_add_device_row_select: { en: 'Please select', zh: '请选择' },

@@ -12,6 +12,7 @@ import {
 import { selectOlderAlarms } from '@/app/alarms/older/olderSlice'
 import { useAppDispatch } from '@/app/core/common/store'
 import { useLoad } from '@/app/core/common/useLoad'
+import { useTrackedPage } from '@/app/core/common/useTrackedPage'
 import { DateRange } from '@/app/ui/form/DateRange'
 import { OptionGrid } from '@/app/ui/form/OptionGrid'
 import { PlaceFilter } from '@/app/ui/form/PlaceFilter'
@@ -25,6 +26,7 @@ export function OlderAlarmFilter({ onClose }: { readonly onClose: () => void }) 
   const dispatch = useAppDispatch()
   const { form, buildings } = useSelector(selectOlderAlarms).alarmFilter
   const change = (fields: Partial<FilterForm>) => dispatch(filterChanged(fields))
+  useTrackedPage('alarm_filter')
   useLoad(CODES)
   const { status, reload } = useLoad(BUILDINGS)
   useEffect(() => () => void dispatch(filterClosed()), [dispatch])

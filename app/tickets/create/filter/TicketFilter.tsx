@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux'
 import { useAppDispatch } from '@/app/core/common/store'
 import { TrackingService } from '@/app/core/common/TrackingService'
 import { useLoad } from '@/app/core/common/useLoad'
+import { useTrackedPage } from '@/app/core/common/useTrackedPage'
 import {
   filterChanged,
   filterReadyToSearch,
@@ -48,6 +49,7 @@ export function TicketFilter({ onClose }: { readonly onClose: () => void }) {
   const { selectDatas: form, isService } = useSelector(selectTickets).ticketFilter
   const change = (fields: Partial<FilterForm>) => dispatch(filterChanged(fields))
   const { groups, status, reload } = usePlaces()
+  useTrackedPage('ticket_filter')
 
   function apply() {
     Keyboard.dismiss()
