@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { openNoticedAlarm } from '@/app/alarms/older/openNoticedAlarm'
 import type { InfoSection } from '@/app/assets/data/infoRows'
 import { InfoList } from '@/app/assets/detail/common/InfoList'
+import { InfoToolbar } from '@/app/assets/detail/common/InfoToolbar'
 import { AssetDocumentCell } from '@/app/assets/detail/documents/AssetDocumentCell'
 import { ProgressCircle } from '@/app/assets/device/runtime/ProgressCircle'
 import { selectCustomer } from '@/app/core/session/customerSlice'
@@ -13,7 +14,7 @@ import { useScene } from '@/app/ui/scene/scene'
 import { appTheme } from '@/app/ui/theme/appTheme'
 import { PlainText } from '@/app/ui/widgets/PlainText'
 import type { Section } from '../entry'
-import { Open, Page, Row, say } from '../samples'
+import { Held, Open, Page, Row, say } from '../samples'
 
 /** The local service has one older alarm for each kind of node, and numbers them alike everywhere. */
 const ALARMS = [
@@ -168,6 +169,24 @@ export const assetNodes: Section = {
             onHistory={() => toast.showInfo(say('History', '历史曲线'), undefined, 1)}
           />
         </Page>
+      ),
+    },
+    {
+      name: 'InfoToolbar',
+      about: 'The bar of such a list without a frame, with a way to rename and to delete.',
+      states: () => (
+        <Held start={say('Panel 1', '1号柜')}>
+          {(name, rename) => (
+            <InfoToolbar
+              node={{ Id: 1, Type: 4 }}
+              name={name}
+              logbookPermission
+              onBack={() => {}}
+              onRename={(_, entered) => rename(entered)}
+              onRemove={() => toast.showInfo(say('Deleted', '已删除'), undefined, 1)}
+            />
+          )}
+        </Held>
       ),
     },
     {
