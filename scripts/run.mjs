@@ -15,13 +15,17 @@ const COMMANDS = {
 
 const readPackages = file => JSON.parse(readFileSync(join(ROOT, file), 'utf8')).packages
 
-/** Each package of the lock file lies there in its version; optional ones depend on the machine. */
+/**
+ * Each package of the lock file lies there in its version; optional ones depend on the machine. An
+ * `npm ci` that was broken off goes on for a while, and removes what the next one has installed.
+ */
 function isInstalled() {
   const installedFile = 'node_modules/.package-lock.json'
   if (!existsSync(join(ROOT, installedFile))) return false
   const installed = readPackages(installedFile)
   return Object.entries(readPackages('package-lock.json')).every(
-    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    ([path, { version, optional }]) =>
+      !path || optional || (installed[path]?.version === version && existsSync(join(ROOT, path))),
   )
 }
 
@@ -33,7 +37,11 @@ if (!Object.hasOwn(COMMANDS, name)) {
 process.chdir(ROOT)
 if (!isInstalled()) {
   console.log('Installing the packages of package-lock.json (npm ci)')
+  // Ctrl+C is for npm, which needs a while to end: the next installation must not meet it.
+  const wait = () => {}
+  process.on('SIGINT', wait)
   const { status } = spawnSync('npm', ['ci', '--loglevel=error'], { stdio: 'inherit' })
+  process.off('SIGINT', wait)
   if (status !== 0) process.exit(1)
 }
 // The command sees its own parameters only, and the TypeScript that it is written in is understood.
