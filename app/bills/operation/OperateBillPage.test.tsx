@@ -156,3 +156,15 @@ test('what was entered outlives the app, and goes when the steps are others', as
   expect(screen.queryByDisplayValue('close')).toBeNull()
   expect(screen.getByDisplayValue('fog')).toBeVisible()
 })
+
+test('pasted lines stay apart in a step', async () => {
+  const { answer } = open({ ...userWith('7104', '7106'), Id: 2 })
+  await settle(() => answer(loadOperateBillById(5), NOT_BEGUN))
+  await settle(() => fireEvent.press(screen.getByText('编辑')))
+  const text = () => screen.getByTestId('bills.step.0').props.value
+  const paste = (lines: string) =>
+    settle(() => fireEvent.changeText(screen.getByTestId('bills.step.0'), lines))
+  await paste('断开1号柜\n断开QF1\n')
+  await paste(`${text()}2号柜验电`)
+  expect(text()).toBe('断开1号柜 断开QF1 2号柜验电')
+})

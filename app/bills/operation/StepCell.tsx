@@ -29,6 +29,9 @@ export const StepNumber = memo(({ place }: NumberProps) => (
 ))
 StepNumber.displayName = 'StepNumber'
 
+/** A step is one line. Pasted ones stay apart, also the next: "QF1" and "2" must not become "QF12". */
+const oneLine = (text: string): string => text.replace(/\s*\n\s*/g, ' ')
+
 type Props = {
   readonly text: string
   readonly place: number
@@ -58,7 +61,7 @@ export const StepCell = memo(function StepCell({ text, place, look, ...does }: P
             placeholder={HINT}
             placeholderTextColor={appTheme.vhTextDisabled}
             value={text}
-            onChangeText={typed => does.onWrite(place, typed.replaceAll('\n', ''))}
+            onChangeText={typed => does.onWrite(place, oneLine(typed))}
             style={[styles.input, StyleSheet.absoluteFill]}
           />
         </View>
