@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { toast } from '@/app/ui/dialogs/toast'
+import { readingKeyboard } from '@/app/ui/form/readingKeyboard'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -9,9 +10,6 @@ import { localStr } from '@/modules/abnormal-ticket/texts/texts'
 import { AbnormalMark } from './AbnormalMark'
 import type { CheckProps } from './checkProps'
 import { isAbnormal, isCleanNumber, isFilled } from './jobRules'
-
-/** An iPhone's pad of digits has neither a minus nor a key to end with. */
-const KEYBOARD = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'numeric'
 
 /** A reading, and whether it lies outside its bounds. */
 export function MeterField({ check, place, canEdit, onResult }: CheckProps) {
@@ -37,7 +35,7 @@ export function MeterField({ check, place, canEdit, onResult }: CheckProps) {
           onBlur={leave}
           placeholder={localStr('lang_job_row_please_input')}
           placeholderTextColor={appTheme.vhTextDisabled}
-          keyboardType={KEYBOARD}
+          keyboardType={readingKeyboard()}
           returnKeyType="done"
           returnKeyLabel={localStr('lang_job_row_done')}
           enablesReturnKeyAutomatically

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Platform } from 'react-native'
 import { loadPanelDetail, savePanelEnv } from '@/app/assets/data/actions/panelActions'
 import { panelOf } from '@/app/assets/data/assetSlice'
 import type { InfoRow } from '@/app/assets/data/infoRows'
@@ -30,6 +31,15 @@ test('a value that nobody has typed takes the place of no other one', async () =
   await act(async () => save())
   expect(scene.navigation.pop).toHaveBeenCalled()
   expect(waiting()).toEqual([])
+})
+
+test.each([
+  ['ios', 'numbers-and-punctuation'],
+  ['android', 'numeric'],
+] as const)('a phone with %s shows its digits', (system, keyboard) => {
+  jest.replaceProperty(Platform, 'OS', system)
+  openEditor()
+  expect(screen.getByTestId('assets.value')).toHaveProp('keyboardType', keyboard)
 })
 
 test('a typed value goes over the newest ones, and why it can’t is said', async () => {

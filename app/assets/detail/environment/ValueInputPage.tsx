@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { InfoRow } from '@/app/assets/data/infoRows'
+import { readingKeyboard } from '@/app/ui/form/readingKeyboard'
 import { TextField } from '@/app/ui/form/TextField'
 import type { SceneProps } from '@/app/ui/scene/scene'
 import { Screen } from '@/app/ui/scene/Screen'
@@ -33,7 +34,7 @@ export function ValueInputPage(props: Props) {
         testID="assets.value"
         accessibilityLabel={title}
         autoFocus
-        keyboardType="numbers-and-punctuation"
+        keyboardType={readingKeyboard()}
         value={text}
         onChangeText={onChange}
       >

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { readingKeyboard } from '@/app/ui/form/readingKeyboard'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -61,7 +62,7 @@ export const ReadingInput = ({ label, value, editable = true, onChange }: Readin
     value={value ?? ''}
     placeholder="请输入"
     placeholderTextColor={appTheme.vhTextDisabled}
-    keyboardType="numeric"
+    keyboardType={readingKeyboard()}
     maxLength={10}
     editable={editable}
     onChangeText={onChange}

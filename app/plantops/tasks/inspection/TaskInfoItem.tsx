@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native'
+import { readingKeyboard } from '@/app/ui/form/readingKeyboard'
 import { amStyleProxy, appTheme } from '@/app/ui/theme/appTheme'
 import { textRoles } from '@/app/ui/theme/textRoles'
 import { PlainText } from '@/app/ui/widgets/PlainText'
@@ -68,7 +69,7 @@ function Control({ row, onChange }: Props) {
       value={row.inspectResult ?? ''}
       placeholder="请输入数字"
       placeholderTextColor={appTheme.vhTextDisabled}
-      keyboardType="numeric"
+      keyboardType={readingKeyboard()}
       maxLength={10}
       onChangeText={onChange}
       style={styles.number}
