@@ -35,10 +35,14 @@ export function handleNotification(frame: Frame, target: NotificationTarget): vo
   })
 }
 
-/** Opens the target from wherever the user is; a second tap right after the first is ignored. */
-export function onNotificationOpened(frame: Frame, target: NotificationTarget): void {
+/** Opens the target from wherever the user is; another one within `pause` (ms) is ignored. */
+export function onNotificationOpened(
+  frame: Frame,
+  target: NotificationTarget,
+  pause = REPEATED_TAP,
+): void {
   const now = Date.now()
-  if (now - lastOpened <= REPEATED_TAP) return
+  if (now - lastOpened <= pause) return
   lastOpened = now
   const staysOpen = !frame.navigation.canGoBack() || hasUnsavedWork()
   if (staysOpen) return handleNotification(frame, target)

@@ -17,6 +17,8 @@ const BUTTONS = [
   { text: '查看', textColor: '#ff4d4d' },
 ]
 const VIEW = 1
+/** In ms. */
+const REPEATED_TAP = 500
 
 /** A notice that came while the app was in front, and the way to what it is about. */
 export const NoticeDialog = ({
@@ -34,7 +36,7 @@ export const NoticeDialog = ({
     buttons={BUTTONS}
     onClick={index => {
       onClose()
-      if (index === VIEW) onNotificationOpened(frame, pushObj)
+      if (index === VIEW) onNotificationOpened(frame, pushObj, REPEATED_TAP)
     }}
   />
 )
