@@ -7,9 +7,9 @@ const SelectPartnerView = lazyScreen(() => import('./SelectPartnerView'), 'Selec
 type Inputs = { readonly selectedCustomer?: Id; readonly selectedTenant?: Id }
 
 /** The choice of another customer, with a way back to the screen that it lies on. */
-export const openCustomers = (navigation: Navigation, inputs: Inputs): void =>
+export const openCustomers = (navigation: Navigation, inputs: Inputs, id = 'SelectPartner'): void =>
   pushScene(navigation, {
-    id: 'SelectPartner',
+    id,
     component: SelectPartnerView,
     passProps: { ...inputs, showBack: true },
   })

@@ -25,7 +25,7 @@ export function SwitchLogo({ partners = [], partner }: Props) {
       accessibilityRole="button"
       accessibilityLabel={localStr('lang_select_customer')}
       hitSlop={8}
-      onPress={() => openCustomers(navigation, {})}
+      onPress={() => openCustomers(navigation, {}, 'select_partner')}
       style={[styles.logo, { top }]}
     >
       <PictureTile imageKey={chosen.LogoUrl} width={SIZE} height={SIZE} />
