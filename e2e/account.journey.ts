@@ -13,11 +13,15 @@ journey('an account ends only where the service agrees', async app => {
   await app.tap('好')
   await logOut(app)
 
+  // What else still loads would be refused, too, and say that the session has ended.
+  const release = await app.holdAnswers(/(?<!login|deregister|current)$/)
   await logInAgain(app, user)
   await app.tap('main.tab.profile')
   await app.tap('profile.row.deregister')
   app.server.disturb({ address: '/deregister', lost: 'answer' })
   await app.tap('注销')
+  await app.see('login.user')
+  release()
   await logInAgain(app, user)
   await app.see('login.hint')
 })

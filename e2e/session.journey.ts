@@ -62,8 +62,10 @@ journey(
     await app.tap('ticket.writeLog')
     await app.type('note.text', '已更换接触器，')
 
+    // The save is refused first: an alert about what else still loads would cover the button.
+    app.server.disturb({ address: '/ticket/addLog', status: 401 })
+    await Promise.all([answerTo(app, '/ticket/addLog'), app.tap('note.save')])
     app.server.expireSessions()
-    await app.tap('note.save')
     await app.see(EXPIRED)
     await app.tap('好')
     await logInAgain(app)
@@ -71,6 +73,7 @@ journey(
     assert.equal(await app.find('note.text').inputValue(), '已更换接触器，')
     await app.type('note.text', '已更换接触器，试运行正常。')
     await app.tap('note.save')
+    await app.miss('note.save')
     await app.see('已更换接触器，试运行正常。')
   },
 )
@@ -139,7 +142,8 @@ journey('rights are withdrawn in use, and the tabs follow', async app => {
 journey('the service refuses a request for good, and its user works on', async app => {
   app.server.disturb({ address: '/alarmCount', status: 403, times: 1000 })
   await app.open()
-  await logIn(app)
+  // Two requests count the alarms: a refusal that comes after the tap is told again.
+  await Promise.all([answerTo(app, '/alarmCount', 2), logIn(app)])
   await app.see('您的功能权限已失效')
   await Promise.all([answerTo(app, '/user/current'), app.tap('好')])
   const { length } = askedFor(app, '/alarmCount')

@@ -78,9 +78,14 @@ export async function seeFiles(
   assert.deepEqual(found, names)
 }
 
-/** Settles when the service has answered the next request to the path. */
-export const answerTo = (app: App, path: string) =>
-  app.page.waitForResponse(reply => addressOf(reply.request()).endsWith(path))
+/** Settles when the service has answered the next request to the path, or the next few. */
+export function answerTo(app: App, path: string, count = 1) {
+  let left = count
+  return app.page.waitForResponse(reply => {
+    if (addressOf(reply.request()).endsWith(path)) left -= 1
+    return left === 0
+  })
+}
 
 /**
  * Changes to a work order that wait for the service. The app's SQLite runs in a worker of its own,
