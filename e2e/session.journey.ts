@@ -25,7 +25,8 @@ async function chooseServer(app: App, address: string) {
 journey('a session expires in use, and the unsent work waits for its user', async app => {
   const owner = userNamed('chen.jie')
   await app.open()
-  await logIn(app, owner)
+  // The refusal below is for the counts of the next start.
+  await Promise.all([answerTo(app, '/alarmCount', 2), logIn(app, owner)])
   await app.see('main.frame')
   await queueChanges(app, 3)
 

@@ -4,7 +4,7 @@ import { askAs } from '@/service/testClient'
 import type { App } from './support/app'
 import { CODE_IN_VIEW } from './support/cameraView'
 import { journey } from './support/journey'
-import { askedFor, logIn } from './support/roads'
+import { answerTo, askedFor, logIn } from './support/roads'
 
 const PHOTO = {
   name: '铭牌.png',
@@ -41,9 +41,8 @@ async function addDevice(app: App): Promise<void> {
   await app.tap('picker.choose')
   await (await choosing).setFiles([PHOTO])
   await app.tap(PHOTO.name)
-  await app.tap('picker.done')
+  await Promise.all([answerTo(app, 'document/upload'), app.tap('picker.done')])
   await app.miss('device.photo')
-  await app.miss('正在上传')
   app.server.disturb({ address: 'addDeviceInitData', lost: 'answer' })
   await app.tap('device.save')
 }
