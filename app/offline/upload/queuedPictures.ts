@@ -89,7 +89,7 @@ export function queuedPictures(
         const content = JSON.stringify(
           field === undefined ? part : { ...contentOf(row), [field]: part },
         )
-        // Without a note of it, the next look at the queue would send them again, and so on for ever.
+        // No further try can note it before the user has made room.
         if (!(await replace(row, content))) {
           unnoted.set(row.new_content, content)
           return new Refusal(localStr('app_phone_full'))

@@ -51,7 +51,7 @@ export async function sendPictures(logs: readonly QueuedOperation[]): Promise<bo
   try {
     for (const row of logs) outcomes.push(await sendPicturesOf(row))
   } catch (error) {
-    // Every further try would send all of them again.
+    // No further try can note it before the user has made room.
     console.warn('Pictures were sent, and this phone could not note it.', error)
     return new Refusal(localStr('app_phone_full'))
   }
