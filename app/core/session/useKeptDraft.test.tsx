@@ -5,6 +5,7 @@ import { legacy_createStore as createStore } from 'redux'
 import { getBaseUri, setImageHost } from '@/app/core/common/hosts'
 import { systemAlert } from '@/platform/alerts'
 import { writeText } from '@/platform/files'
+import { keptDraft } from './keptDrafts'
 import { useKeptDraft } from './useKeptDraft'
 
 jest.mock('@/platform/alerts', () => ({ systemAlert: jest.fn() }))
@@ -49,16 +50,35 @@ test('two screens of the same draft never differ', async () => {
   const [below, above] = [open(9), open(9)]
   await waitFor(() => expect(above.result.current.isRead).toBe(true))
   act(() => above.result.current.keep({ oil: 5 }))
-  // Whoever leaves the upper one goes back to what was entered.
-  act(() => above.result.current.giveUp())
   expect(below.result.current.draft).toEqual({ oil: 5 })
   act(() => above.result.current.forget())
   expect(below.result.current).toMatchObject({ isRead: true, draft: undefined })
+})
 
-  above.unmount()
-  act(() => below.result.current.keep({ oil: 6 }))
-  act(() => below.result.current.giveUp())
+test('what is given up goes from all screens, but what was begun on the one below stays', async () => {
+  const openBoth = async (userId: number) => {
+    const [below, above] = [open(userId), open(userId)]
+    await waitFor(() => expect(above.result.current.isRead).toBe(true))
+    return { below, above }
+  }
+  const { below, above } = await openBoth(12)
+  act(() => above.result.current.keep({ oil: 5 }))
+  act(() => above.result.current.giveUp())
   expect(below.result.current.draft).toBeUndefined()
+
+  // A signature reaches the page below only now that the other one is open.
+  act(() => below.result.current.keep({ oil: 6 }))
+  act(() => above.result.current.giveUp())
+  expect(below.result.current.draft).toEqual({ oil: 6 })
+
+  // An earlier run of the app has left a draft.
+  await keptDraft<Readings>('13', 'inspection 15').keep({ oil: 7 })
+  const next = await openBoth(13)
+  act(() => next.above.result.current.giveUp())
+  expect(next.below.result.current.draft).toEqual({ oil: 7 })
+  next.above.unmount()
+  act(() => next.below.result.current.giveUp())
+  expect(next.below.result.current.draft).toBeUndefined()
 })
 
 test('a save that outlasts its screen can give its words back, but not over newer ones', async () => {

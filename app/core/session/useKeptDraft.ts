@@ -10,6 +10,8 @@ type Show = (draft?: object) => void
 const screens = new Map<string, Set<Show>>()
 /** By the same: the screen on which the draft was entered last. */
 const authors = new Map<string, Show | undefined>()
+/** By the same: the screen on which the draft was begun, if it was in this run of the app. */
+const beginners = new Map<string, Show | undefined>()
 
 function share(key: string, show: Show): () => void {
   const sharing = screens.get(key) ?? new Set()
@@ -29,7 +31,7 @@ export type KeptDraft<T> = {
   readonly untilStored: () => Promise<void>
   /** The service has it, or the user has taken it back. */
   readonly forget: () => void
-  /** The user leaves without it. What another open screen shows of it stays. */
+  /** The user leaves without it. What was begun on another open screen stays there. */
   readonly giveUp: () => void
 }
 
@@ -41,10 +43,12 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
   if (currentId !== undefined && currentId !== userId) setUserId(currentId)
 
   const file = useMemo(() => keptDraft<T>(String(userId), name), [userId, name])
+  const key = `${userId} ${name}`
   const [held, setHeld] = useState<Held<T>>()
   useEffect(() => {
     let isOver = false
     const take = (draft?: T) => {
+      if (draft && !beginners.has(key)) beginners.set(key, undefined)
       // What the user has entered meanwhile is newer.
       if (!isOver) setHeld(before => (before?.name === name ? before : { name, draft }))
     }
@@ -55,9 +59,8 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
     return () => {
       isOver = true
     }
-  }, [file, name])
+  }, [file, key, name])
 
-  const key = `${userId} ${name}`
   const show = useCallback(
     (draft?: object) => setHeld({ name, draft: draft as T | undefined }),
     [name],
@@ -69,6 +72,8 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
       // A save can outlast its screen: by then, the draft may be what the next one holds.
       if (open?.size && !open.has(show) && authors.get(key) !== show) return
       authors.set(key, draft && show)
+      if (!draft) beginners.delete(key)
+      else if (!beginners.has(key)) beginners.set(key, show)
       open?.forEach(showOn => showOn(draft))
       void (draft ? file.keep(draft) : file.forget())
     },
@@ -77,8 +82,8 @@ export function useKeptDraft<T extends object>(name: string): KeptDraft<T> {
   const forget = useCallback(() => put(), [put])
 
   const giveUp = useCallback(() => {
-    if (screens.get(key)?.size === 1) forget()
-  }, [key, forget])
+    if (beginners.get(key) === show || screens.get(key)?.size === 1) forget()
+  }, [key, show, forget])
 
   const isRead = held?.name === name
   return {

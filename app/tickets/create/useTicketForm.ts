@@ -110,7 +110,7 @@ export function useTicketForm(subject: TicketSubject) {
   const takeBack = useEffectEvent(() => {
     if (form.screenId !== screenId) return
     dispatch(fillTicketForm({ ...form, attachments: resumed(form.attachments) }))
-    // A form above for the same order leaves its words in the draft of both, unless it was saved.
+    // A form above for the same order leaves its words in what was begun here, unless it was saved.
     if (draft) keepDraft()
   })
   useEffect(() => {
