@@ -4,6 +4,7 @@ import '@/app/core/common/dateLocale'
 // The edges that a phone gives: each test runs with fresh ones of its own.
 jest.mock('@/platform/cookies')
 jest.mock('@/platform/DatePicker')
+jest.mock('@/platform/digest')
 jest.mock('@/platform/files')
 jest.mock('@/platform/modals')
 jest.mock('@/platform/secureStore')

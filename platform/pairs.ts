@@ -16,6 +16,7 @@ export type Pairs = [
   Fits<typeof import('./cookies'), typeof import('./cookies.web')>,
   Fits<typeof import('./copyPicture'), typeof import('./copyPicture.web')>,
   Fits<typeof import('./deviceInfo'), typeof import('./deviceInfo.web')>,
+  Fits<typeof import('./digest'), typeof import('./digest.web')>,
   Fits<typeof import('./files'), typeof import('./files.web')>,
   Fits<typeof import('./fonts'), typeof import('./fonts.web')>,
   Fits<typeof import('./freeSpace'), typeof import('./freeSpace.web')>,

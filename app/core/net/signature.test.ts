@@ -1,5 +1,4 @@
-import { AppState } from 'react-native'
-import { calcSignature, getUriHmac, signInPieces } from './signature'
+import { calcSignature, getUriHmac, signWithPhotos } from './signature'
 
 // The digests were worked out with Python's hashlib and hmac.
 test.each([
@@ -25,22 +24,12 @@ test.each([
   expect(calcSignature(url, body)).toBe(digest)
 })
 
-const UPLOAD = 'https://cloud.example/bff/zt/rest/document/upload'
-const PHOTO = JSON.stringify({ content: 'QUJD'.repeat(50_000), name: '变压器.jpg' })
-
-test('while a photo is signed, the app goes on', async () => {
-  const tap = jest.fn()
-  setTimeout(tap, 0)
-  expect(await signInPieces(UPLOAD, PHOTO)).toBe(calcSignature(UPLOAD, PHOTO))
-  expect(tap).toHaveBeenCalled()
-})
-
-test('a photo is signed to its end when the app is left, and its timers stand still', async () => {
-  jest.useFakeTimers()
-  const signing = signInPieces(UPLOAD, PHOTO)
-  AppState.currentState = 'background'
-  jest.mocked(AppState.addEventListener).mock.lastCall![1]('background')
-  expect(await signing).toBe(calcSignature(UPLOAD, PHOTO))
+test('a body with photos is signed alike, also behind a long path', async () => {
+  const photo = JSON.stringify({ content: 'QUJD'.repeat(50_000), name: '变压器.jpg' })
+  for (const path of ['/upload', `/${'cloud/'.repeat(20)}upload`]) {
+    const url = `https://cloud.example${path}`
+    expect(await signWithPhotos(url, photo)).toBe(calcSignature(url, photo))
+  }
 })
 
 test.each([

@@ -2,7 +2,7 @@ import { hmac } from '@noble/hashes/hmac'
 import { md5 } from '@noble/hashes/legacy'
 import { sha256 } from '@noble/hashes/sha2'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils'
-import { AppState } from 'react-native'
+import { sha256 as nativeSha256 } from '@/platform/digest'
 
 /** The MD5 digest in lower-case hexadecimal. */
 export const md5Hex = (text: string): string => bytesToHex(md5(utf8ToBytes(text)))
@@ -27,31 +27,27 @@ export function calcSignature(url: string, bodyText?: string): string {
   return bytesToHex(hmac(sha256, key, message))
 }
 
-/** Lets taps through. Once the app is left there are none, and Android stops its timers. */
-async function letTapsThrough(): Promise<void> {
-  if (AppState.currentState === 'background') return
-  await new Promise<void>(resolve => {
-    const leaving = AppState.addEventListener('change', end)
-    setTimeout(end, 0)
-    function end() {
-      leaving.remove()
-      resolve()
-    }
-  })
+/** Of SHA-256, in bytes. */
+const BLOCK = 64
+
+/** What each of the two rounds of HMAC digests: the key, changed by the round's mask, then the text. */
+function behindKey(key: Uint8Array, mask: number, text: Uint8Array): Uint8Array<ArrayBuffer> {
+  const whole = new Uint8Array(BLOCK + text.length).fill(mask, 0, BLOCK)
+  key.forEach((byte, place) => (whole[place] = byte ^ mask))
+  whole.set(text, BLOCK)
+  return whole
 }
 
-/** In bytes. A phone needs less than a tenth of a second for as many. */
-const PIECE = 2 ** 16
+/** In characters. */
+const LONG = 2 ** 16
 
-/** The same where the body can hold a photo, which takes a phone seconds: the app goes on meanwhile. */
-export async function signInPieces(url: string, bodyText?: string): Promise<string> {
+/** The same for a body that can hold photos: `calcSignature` would take a phone seconds for each. */
+export async function signWithPhotos(url: string, bodyText?: string): Promise<string> {
+  if (!bodyText || bodyText.length < LONG) return calcSignature(url, bodyText)
   const { key, message } = signedParts(url, bodyText)
-  const signature = hmac.create(sha256, key)
-  for (let start = 0; start < message.length; start += PIECE) {
-    if (start > 0) await letTapsThrough()
-    signature.update(message.subarray(start, start + PIECE))
-  }
-  return bytesToHex(signature.digest())
+  const shortKey = key.length > BLOCK ? sha256(key) : key
+  const inner = await nativeSha256(behindKey(shortKey, 0x36, message))
+  return bytesToHex(sha256(behindKey(shortKey, 0x5c, inner)))
 }
 
 /** The "hmac" header. It covers the address from its first "/api" on, or the whole address. */

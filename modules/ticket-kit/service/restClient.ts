@@ -7,7 +7,7 @@ import { reasonOf } from '@/app/core/common/reasonOf'
 import { inTime } from '@/app/core/net/inTime'
 import { customerHeaders, jsonHeaders } from '@/app/core/net/requestHeaders'
 import { logExchange } from '@/app/core/net/requestLog'
-import { signInPieces } from '@/app/core/net/signature'
+import { signWithPhotos } from '@/app/core/net/signature'
 
 /** What every call of a ticket module comes to; none rejects. */
 export type ApiResult<T = unknown> = {
@@ -65,14 +65,14 @@ export function createRestClient(options: RestClientOptions) {
     const epoch = sessionEpoch()
     const url = addressOf(asker.host, path)
     const bodyText = verb === 'post' ? bodyOf(body, asker) : undefined
-    const headers = {
-      ...jsonHeaders(),
-      ...customerHeaders(asker.customerId, asker.tenantId),
-      ...(asker.cookie && { cookie: asker.cookie }),
-      'X-Signature': await signInPieces(url, bodyText),
-    }
     try {
       if (!asker.host) throw new Error('The module has no session yet.')
+      const headers = {
+        ...jsonHeaders(),
+        ...customerHeaders(asker.customerId, asker.tenantId),
+        ...(asker.cookie && { cookie: asker.cookie }),
+        'X-Signature': await signWithPhotos(url, bodyText),
+      }
       const reply = await http({ url, method: verb, headers, body: bodyText })
       if (reply.status === SESSION_ENDED) tellSessionEnded(asker.epoch)
       const failure = failureOf(reply.status)
