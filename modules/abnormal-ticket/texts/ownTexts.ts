@@ -45,7 +45,7 @@ export const ownTexts = {
   lang_offline_sync_error_not_exist: { en: 'The ticket does not exist', zh: '该工单不存在' },
   app_sent_later: {
     en: 'Your work is kept on this phone, and sent when there is a connection.',
-    zh: '您的操作会保存在本机，联网后自动上传。',
+    zh: '您的操作已保存在本机，有网络时自动上传。',
   },
   app_give_up_work: {
     en: 'Delete all changes of this ticket that were not taken?',
